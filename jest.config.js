@@ -1,0 +1,16 @@
+const base = require('jest-expo/ios/jest-preset');
+
+// Packages that ship modern modules only, besides those that the preset knows.
+const modern = 'nitro-core|react-redux|redux|redux-thunk|@noble|@0no-co';
+
+module.exports = {
+  preset: 'jest-expo/ios',
+  resolver: 'react-native-reanimated/jest/resolver',
+  setupFiles: ['react-native-gesture-handler/jestSetup', './jest.setup.js'],
+  transformIgnorePatterns: base.transformIgnorePatterns.map((pattern) =>
+    pattern.replace('(?!(', `(?!(${modern}|`),
+  ),
+  moduleNameMapper: { '^#deployment$': '<rootDir>/deployment.example.json' },
+  testPathIgnorePatterns: ['/node_modules/', '<rootDir>/dist/', '<rootDir>/e2e/'],
+  restoreMocks: true,
+};

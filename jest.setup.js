@@ -1,0 +1,16 @@
+// Native modules that the test preset does not know answer every call with nothing.
+jest.mock('react-native/Libraries/TurboModule/TurboModuleRegistry', () => {
+  const registry = jest.requireActual('react-native/Libraries/TurboModule/TurboModuleRegistry');
+  const silent = new Proxy(
+    {},
+    { get: (_, name) => (name === 'getConstants' ? () => ({}) : () => undefined) },
+  );
+  return { ...registry, getEnforcing: (name) => registry.get(name) ?? silent };
+});
+jest.mock('react-native-mmkv', () => ({
+  createMMKV: require('react-native-mmkv/lib/createMMKV/createMockMMKV').createMockMMKV,
+}));
+jest.mock('react-native-worklets', () => require('react-native-worklets/lib/module/mock'));
+jest.mock('@react-native-community/netinfo', () =>
+  require('@react-native-community/netinfo/jest/netinfo-mock'),
+);

@@ -1,0 +1,16 @@
+const { existsSync } = require('node:fs');
+const path = require('node:path');
+const { getDefaultConfig } = require('expo/metro-config');
+
+const config = getDefaultConfig(__dirname);
+
+// The hosts and keys of real services stand in a file that git does not track; without it the app speaks to the sandbox.
+const own = path.join(__dirname, 'deployment.json');
+const settings = existsSync(own) ? own : path.join(__dirname, 'deployment.example.json');
+
+config.resolver.resolveRequest = (context, name, platform) =>
+  name === '#deployment'
+    ? { type: 'sourceFile', filePath: settings }
+    : context.resolveRequest(context, name, platform);
+
+module.exports = config;

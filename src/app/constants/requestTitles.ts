@@ -1,0 +1,77 @@
+/** Under these titles the requests stand in the remote log. */
+export const NEW_RELIC_ACTIONS = {
+  AUTHENTICATION: {
+    UPDATE_MARKETING_PREFERENCES: 'updateMarketingPreferences',
+    FETCH_USER_PROFILE: 'fetchUserProfile',
+    UPDATE_USER_PROFILE: 'updateUserProfile',
+    UPDATE_PASSWORD_ACTION: 'updatePasswordAction',
+    FETCH_ENCRYPTION: 'fetchEncryption',
+    FETCH_ADDRESS_SUGGESTION: 'fetchAddressSuggestion',
+    FETCH_PROFILE_ONLY: 'fetchUserProfileOnly',
+    REQUEST_DELETE_ACCOUNT: 'requestDeleteAccount',
+    UPDATE_INTERESTS: 'updateInterests',
+  },
+  CHECKIN: {
+    FETCH_RESERVATIONS: 'fetchReservations',
+    FREEDOM_PAY_INIT: 'freedomPayInit',
+    FREEDOM_PAY_CREDIT_CARD_PAYMENT: 'freedomPayCreditCardPayment',
+    SHIFT4_ACCESS_BLOCK: 'shift4AccessBlock',
+    SHIFT4_CREDIT_CARD_PAYMENT: 'shift4CreditCardPayment',
+    APPLE_PAY_INIT: 'applePayInit',
+    CHECK_ID_ON_FILE: 'checkIdOnFile',
+    CHECK_ID_MATCHING: 'checkIDMatching',
+    FETCH_ID_VERIFICATION: 'fetchIdVerification',
+    FETCH_PAYMENT_SUMMARY: 'fetchPaymentSummary',
+    CHECKIN_VALIDATION: 'checkinValidation',
+    CHECKIN_RESERVATION: 'checkinReservation',
+    UPDATE_RESERVATION_CHECKIN: 'updateReservationCheckin',
+  },
+  CHECKOUT: {
+    REQUEST_BILLING_DETAILS: 'requestBillingDetails',
+    REQUEST_CHECKOUT: 'requestCheckout',
+    VALIDATE_CHECKOUT_REQUEST: 'validateCheckoutRequest',
+  },
+  DIGITAL_KEY: {
+    FETCH_DIGITAL_KEY_VALIDATION: 'fetchDigitalKeyValidation',
+    FETCH_DIGITAL_KEY_TOKEN: 'fetchDigitalKeyToken',
+    FETCH_BARCODE_CONTENT: 'fetchBarcodeContent',
+  },
+  HOME: {
+    GET_RESERVATION: 'getReservation',
+  },
+  ITINERARY: {
+    PATCH_ITINERARY: 'patchItinerary',
+    FIND_RESERVATION_ACTION: 'findReservationAction',
+  },
+  MY_ACCOUNT_SCREEN: {
+    FETCH_MARKETING_PREFERENCES: 'fetchMarketingPreferences',
+    FETCH_INTERESTS: 'fetchInterests',
+  },
+  ODOMETER_CARD: {
+    GET_COUNTER_VALUE: 'getCounterValue',
+  },
+  OFFERS: {
+    GET_OFFERS_DATA: 'getOffersData',
+    GET_COMBINED_PROMOTIONS_LIST: 'getCombinedPromotionsList',
+    FETCH_EVERI_ACCESS_TOKEN: 'fetchEveriAccessToken',
+    FETCH_LEADERBOARD_DATA: 'fetchLeaderboardData',
+  },
+  SHAREWITH: {
+    VALIDATION_INVITATION_LINK: 'validationInvitationLink',
+    FETCH_SHAREWITH_USER_LIST: 'fetchShareWithUserList',
+    RESERVATION_VALIDATION: 'reservationValidation',
+    NAME_MATCHING_SHARE_WITH: 'nameMatchingShareWith',
+    DIGITAL_KEY_VALIDATION_SHAREWITH: 'digitalKeyValidationShareWith',
+    PATCH_LINK_RESERVATION: 'patchLinkReservation',
+    SEND_INVITATION: 'sendInvitation',
+    CANCEL_INVITATION: 'cancelInvitation',
+    DIGITAL_KEY_UPDATE: 'digitalKeyUpdate',
+  },
+  WALLET: {
+    FETCH_WALLET_CORAL_CARD_HOST: 'fetchWalletCoralCardHost',
+    PATCH_MESSAGE_CORAL_CARD_HOST: 'patchMessageCoralCardHost',
+    FETCH_POINT_BALANCE_PROGRESS_BAR_DATA: 'fetchPointBalanceProgressBarData',
+    FETCH_TIER_DETAILS: 'fetchTierDetails',
+    FETCH_COMP_DOLLAR_EXPIRATION: 'fetchCompDollarExpiration',
+  },
+} as const;
