@@ -1,0 +1,150 @@
+import { readFile, stat } from 'node:fs/promises';
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import { connect } from 'node:net';
+import { extname, join, normalize } from 'node:path';
+import { ConnectionDropped, createSandbox, type Received } from './frame.ts';
+
+const types: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript',
+  '.json': 'application/json',
+  '.css': 'text/css',
+  '.png': 'image/png',
+  '.jpg': 'image/jpeg',
+  '.svg': 'image/svg+xml',
+  '.ico': 'image/x-icon',
+  '.mp4': 'video/mp4',
+};
+
+const cors = {
+  'access-control-allow-origin': '*',
+  'access-control-allow-headers': '*',
+  'access-control-allow-methods': '*',
+  // A wildcard does not cover this one.
+  'access-control-max-age': '600',
+};
+
+type Options = {
+  port?: number;
+  /** The built browser app: the sandbox serves it beside its own answers, so everything has one address. */
+  site?: string;
+  /** Port of the bundler's development server, asked for everything that the sandbox does not answer itself. */
+  bundler?: number;
+};
+
+/** Starts the sandbox; port 0 takes a free one. */
+export async function startSandbox({ port = 0, site, bundler }: Options = {}) {
+  const sandbox = createSandbox();
+
+  const server = createServer(async (request, response) => {
+    if (request.method === 'OPTIONS') {
+      const asked = request.headers['access-control-request-headers'];
+      response.writeHead(204, { ...cors, ...(asked && { 'access-control-allow-headers': asked }) }).end();
+      return;
+    }
+    const parts: Buffer[] = [];
+    for await (const part of request) parts.push(part);
+    const body = Buffer.concat(parts);
+    const origin = `http://${request.headers.host}`;
+    const received = read(request, body.toString());
+    try {
+      const answer = await sandbox.answer(received, origin);
+      if (answer) {
+        response.writeHead(answer.status, { ...cors, ...answer.headers, 'content-type': answer.type });
+        response.end(answer.body);
+      } else if (bundler) forward(request, body, response, bundler);
+      else if (site && request.method === 'GET') await serveFile(site, received.path, request, response);
+      else response.writeHead(404, cors).end();
+    } catch (error) {
+      if (error instanceof ConnectionDropped) request.socket.destroy();
+      else {
+        console.error(`${received.method} ${received.path}`, error);
+        response.writeHead(500, { ...cors, 'content-type': 'text/plain' }).end(String(error));
+      }
+    }
+  });
+
+  // The bundler tells the page of changed files over a socket of its own.
+  server.on('upgrade', (request, socket, head) => {
+    if (!bundler) return socket.destroy();
+    const target = connect(bundler, 'localhost', () => {
+      const headers = Object.entries({ ...request.headers, host: `localhost:${bundler}` });
+      target.write(
+        `${request.method} ${request.url} HTTP/1.1\r\n${headers.map((pair) => pair.join(': ')).join('\r\n')}\r\n\r\n`,
+      );
+      target.write(head);
+      target.pipe(socket).pipe(target);
+    });
+    target.on('error', () => socket.destroy());
+    socket.on('error', () => target.destroy());
+  });
+
+  await new Promise<void>((resolve, reject) => {
+    server.once('error', reject).listen(port, resolve);
+  });
+  const address = server.address() as { port: number };
+  return {
+    origin: `http://localhost:${address.port}`,
+    close: () => {
+      server.closeAllConnections();
+      return new Promise((resolve) => server.close(resolve));
+    },
+  };
+}
+
+function read(request: IncomingMessage, body: string): Received {
+  const url = new URL(request.url ?? '/', 'http://localhost');
+  const headers = Object.fromEntries(
+    Object.entries(request.headers).map(([name, value]) => [name, String(value)]),
+  );
+  return {
+    method: request.method ?? 'GET',
+    path: url.pathname,
+    query: Object.fromEntries(url.searchParams),
+    headers,
+    body,
+  };
+}
+
+async function forward(request: IncomingMessage, body: Buffer, response: ServerResponse, port: number) {
+  const headers = new Headers();
+  for (const [name, value] of Object.entries(request.headers))
+    if (!['host', 'connection', 'content-length', 'accept-encoding'].includes(name))
+      headers.set(name, String(value));
+  const answer = await fetch(`http://localhost:${port}${request.url}`, {
+    method: request.method,
+    headers,
+    body: body.length ? new Uint8Array(body) : undefined,
+  });
+  response.writeHead(answer.status, { 'content-type': answer.headers.get('content-type') ?? 'text/plain' });
+  response.end(Buffer.from(await answer.arrayBuffer()));
+}
+
+async function serveFile(site: string, path: string, request: IncomingMessage, response: ServerResponse) {
+  // Paths without a file are the app's own: its first page answers them.
+  const wanted = join(site, normalize(decodeURIComponent(path)));
+  const found = await stat(wanted).then(
+    (entry) => entry.isFile(),
+    () => false,
+  );
+  if (!found && extname(path)) {
+    response.writeHead(404, cors).end();
+    return;
+  }
+  const file = found ? wanted : join(site, 'index.html');
+  const data = await readFile(file);
+  const type = types[extname(file)] ?? 'application/octet-stream';
+  const range = /^bytes=(\d+)-(\d*)$/.exec(request.headers.range ?? '');
+  if (!range) {
+    response.writeHead(200, { 'content-type': type, 'accept-ranges': 'bytes' }).end(data);
+    return;
+  }
+  const from = Number(range[1]);
+  const to = range[2] ? Number(range[2]) : data.length - 1;
+  response.writeHead(206, {
+    'content-type': type,
+    'accept-ranges': 'bytes',
+    'content-range': `bytes ${from}-${to}/${data.length}`,
+  });
+  response.end(data.subarray(from, to + 1));
+}
