@@ -1,0 +1,65 @@
+import type { Moment } from 'moment-timezone';
+import { keyValueStore } from '../../platform/keyValueStore';
+import { fetchNetworkState } from '../../platform/network';
+import { AppConstants } from '../app/AppConstants';
+import { getValueDB, PREF_KEYS, setValueDB } from '../app/PrefManager';
+import type { LoginInfo } from '../app/records/account';
+import { getStore } from '../app/StoreHolder';
+import { moment } from './moment';
+
+const { PROPERTY, SCREEN_PERSISTENCE_KEY_1, SCREEN_PERSISTENCE_KEY_2 } = AppConstants;
+
+/** Site code of the property for which the app works now. */
+export function getSiteCode(): string {
+  const state = getStore()?.getState();
+  const change = state?.itinerary.change_location;
+  const siteCode = change?.isChange
+    ? change.siteCode
+    : state?.common.selectedSettingsAction?.siteCode || getValueDB(PREF_KEYS.SELECTED_SITE_CODE);
+  return siteCode || PROPERTY.SVR.SiteCode;
+}
+
+export function getSiteId(): string {
+  return getSiteCode() === PROPERTY.MCR.SiteCode ? PROPERTY.MCR.ID : PROPERTY.SVR.ID;
+}
+
+/** Date ("YYYYMMDD"), time ("HH:mm") and instant, all in the property's time zone. */
+export function getCurrentTime(): [date: string, time: string, now: Moment] {
+  const now = moment().tz(getSiteId() === PROPERTY.MCR.ID ? 'America/New_York' : 'America/Los_Angeles');
+  return [now.format('YYYYMMDD'), now.format('HH:mm'), now];
+}
+
+export function getSelectedAppSettingsById<T extends { siteId?: string }>(settings: T[], siteId: string) {
+  return settings.find((one) => one.siteId === siteId);
+}
+
+/**
+ * Makes every screen state kept under the old key void, and empties the key-value store, the access
+ * SDK's tokens included. Resolves with the new key.
+ */
+export async function setPersistenceKey(): Promise<string> {
+  const stored = getValueDB(PREF_KEYS.SCREEN_PERSISTENCE_KEY);
+  const key = stored === SCREEN_PERSISTENCE_KEY_1 ? SCREEN_PERSISTENCE_KEY_2 : SCREEN_PERSISTENCE_KEY_1;
+  await setValueDB(PREF_KEYS.SCREEN_PERSISTENCE_KEY, key, 1);
+  await keyValueStore.clear();
+  return key;
+}
+
+export function isUserLoggedIn(): boolean {
+  const login = getStore()?.getState().auth.login ?? storedLogin();
+  return Boolean(login?.access_token && login.status);
+}
+
+function storedLogin(): Partial<LoginInfo> | null {
+  const text = getValueDB(PREF_KEYS.LOGIN_INFO);
+  return text ? JSON.parse(text) : null;
+}
+
+/** Null when the platform cannot tell. Rejects with false when it fails to answer. */
+export async function isNetworkConnected(): Promise<boolean | null> {
+  try {
+    return (await fetchNetworkState()).isConnected;
+  } catch {
+    throw false;
+  }
+}
