@@ -1,0 +1,23 @@
+export type HttpRequest = {
+  method: string;
+  url: string;
+  headers?: Record<string, string>;
+  body?: string | FormData | null;
+};
+
+/** Any answer counts, whatever its status; its body is given as text. */
+export type HttpAnswer = { status: number; body: string };
+
+const LONGEST_WAIT = 60_000;
+
+/** Rejects only when no complete answer came: no connection, an impossible address, or a minute of silence. */
+export async function sendHttp({ url, ...request }: HttpRequest): Promise<HttpAnswer> {
+  const limit = new AbortController();
+  const timer = setTimeout(() => limit.abort(), LONGEST_WAIT);
+  try {
+    const answer = await fetch(url, { ...request, signal: limit.signal });
+    return { status: answer.status, body: await answer.text() };
+  } finally {
+    clearTimeout(timer);
+  }
+}
