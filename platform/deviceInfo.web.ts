@@ -1,0 +1,15 @@
+import { getDevice } from './device';
+import type { DeviceInfo } from './deviceInfo.types';
+
+// Set it to "true" to play a run that follows a termination.
+const place = 'platform.terminated';
+
+export const DeviceInfoModule: DeviceInfo = {
+  getAppTerminatedStatus: (answer) => queueMicrotask(() => answer(localStorage.getItem(place) === 'true')),
+  setAppTerminatedStatus: (answer) => {
+    localStorage.removeItem(place);
+    queueMicrotask(answer);
+  },
+  getDeviceModel: (answer) => void getDevice().then(({ model }) => answer(model)),
+  getDeviceId: (answer) => void getDevice().then(({ uniqueId }) => answer(uniqueId)),
+};

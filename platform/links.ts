@@ -1,0 +1,12 @@
+import { Linking } from 'react-native';
+import type { Links } from './links.types';
+
+export const getInitialURL: Links['getInitialURL'] = async () => (await Linking.getInitialURL()) ?? null;
+export const onLink: Links['onLink'] = (handler) => {
+  const subscription = Linking.addEventListener('url', ({ url }) => handler(url));
+  return () => subscription.remove();
+};
+export const openURL: Links['openURL'] = async (url) => {
+  await Linking.openURL(url);
+};
+export const canOpenURL: Links['canOpenURL'] = (url) => Linking.canOpenURL(url);

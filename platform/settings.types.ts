@@ -1,0 +1,6 @@
+export type Settings = {
+  /** The system's page of this app. False where there is none to open. */
+  openAppSettings: () => Promise<boolean>;
+  /** The system's network page. */
+  openNetworkSettings: () => Promise<boolean>;
+};
