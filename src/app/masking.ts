@@ -1,0 +1,93 @@
+// Names are compared in small letters without "_" and "-": `accessToken` and `access_token` are one name.
+const SECRET =
+  /token|password|passcode|secret|authori[sz]ation|subscriptionkey|apikey|encrypt|cookie|credential|assertion|verifier|session(key|id)|paymentkey|accessgrantid|accessblock/;
+/** Data of the guest and of the guest's cards: not even their ends are shown. */
+const PRIVATE =
+  /e?mail(address)?$|(first|middle|last|sur|user|profile|card)name$|phone(number)?$|mobilenumber$|birth|^dob$|passport|licen[cs]e|^address(line)?\d?$|^card(number|data)$|^(cvv|cvc)2?$|^securitycode$|^exp(iry|iration)?date$|^pin(code)?$|^rawstring$|^iframe$/;
+/** Harmless in a record, where an error has a `code`, but not in an address. */
+const SECRET_IN_ADDRESS = /^(code|key|sig|signature|input|latlng)$/;
+
+type Kind = 'secret' | 'private' | null;
+
+function kindOf(name: string, isInAddress = false): Kind {
+  const plain = name.toLowerCase().replace(/[^a-z\d]/g, '');
+  if (PRIVATE.test(plain)) return 'private';
+  return SECRET.test(plain) || (isInAddress && SECRET_IN_ADDRESS.test(plain)) ? 'secret' : null;
+}
+
+/** The end of a long secret stays, so that two records of one token can be told to belong together. */
+const hideText = (text: string, kind: Kind) =>
+  text && `****${kind === 'secret' && text.length > 8 ? text.slice(-4) : ''}`;
+
+const isRecord = (value: unknown): value is object => typeof value === 'object' && value !== null;
+
+function hide(value: unknown, kind: Kind): unknown {
+  if (typeof value === 'string') return hideText(value, kind);
+  if (typeof value === 'number') return '****';
+  return isRecord(value) ? mapMembers(value, (member) => hide(member, kind)) : value;
+}
+
+function mapMembers(value: object, change: (member: unknown, name: string) => unknown): unknown {
+  if (Array.isArray(value)) return value.map((member) => change(member, ''));
+  // The message of an error is no member that a copy would take over.
+  const members = Object.entries(value instanceof Error ? { message: value.message, ...value } : value);
+  return Object.fromEntries(members.map(([name, member]) => [name, change(member, name)]));
+}
+
+/**
+ * A copy in which secrets and personal data are hidden by the name they stand under: at any depth, also
+ * inside JSON texts, addresses and form bodies.
+ */
+export function maskSecrets(value: unknown): unknown {
+  if (typeof value === 'string') return maskText(value);
+  if (!isRecord(value)) return value;
+  if ('toJSON' in value && typeof value.toJSON === 'function') return maskSecrets(value.toJSON());
+  return mapMembers(value, (member, name) => {
+    const kind = kindOf(name);
+    return kind ? hide(member, kind) : maskSecrets(member);
+  });
+}
+
+/** `maskSecrets` for a text: an address, a form body, JSON, or a message that holds one of them. */
+export function maskText(text: string): string {
+  const start = text.search(/[{[]/);
+  const end = Math.max(text.lastIndexOf('}'), text.lastIndexOf(']')) + 1;
+  if (start >= 0 && end > start) {
+    try {
+      const masked = JSON.stringify(maskSecrets(JSON.parse(text.slice(start, end))));
+      return maskPairs(text.slice(0, start)) + masked + maskPairs(text.slice(end));
+    } catch {
+      // Brackets of another kind, or JSON that was cut off.
+    }
+  }
+  return maskPairs(text);
+}
+
+function maskPairs(text: string): string {
+  return text
+    .replace(/\bBearer\s+\S+/gi, 'Bearer ****')
+    .replace(/"([\w-]+)\\*"\s*:\s*\\*"?([^"\\]+)/g, (pair, name, value) => {
+      const kind = kindOf(name);
+      return kind ? pair.slice(0, -value.length) + hideText(value, kind) : pair;
+    })
+    .replace(/(^|[?&#;\s])([^?&#;=\s]+)=([^&#;\s]+)/g, (_pair, before, name, value) => {
+      const kind = kindOf(decoded(name), !/\s/.test(before));
+      return `${before}${name}=${kind ? hideText(value, kind) : maskValue(value)}`;
+    });
+}
+
+function decoded(text: string) {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return text;
+  }
+}
+
+/** A value in an address may itself be an address, or JSON. */
+function maskValue(value: string): string {
+  const text = decoded(value);
+  const masked = maskText(text);
+  if (masked === text) return value;
+  return text === value ? masked : encodeURIComponent(masked);
+}
