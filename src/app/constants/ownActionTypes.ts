@@ -1,0 +1,6 @@
+/** The guest signed out: every slice lets go of what belonged to that guest. */
+export const SIGNED_OUT = 'SIGNED_OUT';
+/** The guest chose the other property. */
+export const PROPERTY_CHANGED = 'PROPERTY_CHANGED';
+export const IS_FROM_CORAL_CARD_SCREEN = 'IS_FROM_CORAL_CARD_SCREEN';
+export const STOP_VIDEO_ACTION = 'STOP_VIDEO_ACTION';

@@ -1,0 +1,55 @@
+/** The sign-in that the app holds and stores; a guest is signed in while `playerId` is not empty. */
+export type LoginInfo = {
+  status: boolean;
+  userName?: string;
+  access_token?: string;
+  /** The moment of expiry in seconds since the epoch, not a duration. */
+  expires_in?: number;
+  token_type?: string;
+  /** Encrypted by `encryptText`. */
+  refresh_token?: string;
+  scope?: string;
+  idToken?: string;
+  profileName?: string;
+  playerId?: string;
+};
+
+/** The identity provider's answer to the request for a guest token, also when it refused. */
+export type GuestResponse = {
+  access_token?: string;
+  token_type?: string;
+  expires_in?: number;
+  scope?: string;
+  error?: string;
+  error_description?: string;
+};
+
+export type PostalAddress = {
+  address1?: string;
+  address2?: string;
+  city?: string;
+  stateProvince?: string;
+  postalCode?: string;
+  /** The numeric code of ISO 3166. */
+  countryCode?: string;
+};
+
+/** The profile as the accounts service gives it; after a failed read only `message` and its like. */
+export type UserProfile = {
+  playerId?: string;
+  firstName?: string;
+  middleName?: string;
+  lastName?: string;
+  primaryEmail?: string;
+  onlineEmail?: string;
+  phoneCell?: string;
+  /** "YYYY-MM-DD" */
+  dateOfBirth?: string;
+  addresses?: PostalAddress[];
+  /** "N" for an ordinary account; the profile of any other cannot be changed in the app. */
+  credit?: string;
+  /** Takes the place of the guest's own token when the reservations are read. */
+  authorization?: string;
+  status?: string;
+  message?: string;
+};

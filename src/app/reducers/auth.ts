@@ -1,0 +1,79 @@
+import { REDUX_ACTION_TYPES as ACTION } from '../constants/actionTypes';
+import { IS_FROM_CORAL_CARD_SCREEN, SIGNED_OUT } from '../constants/ownActionTypes';
+import type { LoginInfo, UserProfile } from '../records/account';
+import { fieldReducer } from './fieldReducer';
+import type { SignedOutAction } from './sharedActions';
+
+export type AuthState = {
+  login: LoginInfo;
+  termsOfUseResponse: unknown;
+  showSignInAction: boolean;
+  userProfile: UserProfile | null;
+  updateProfileStatus: unknown;
+  updatePasswordStatus: unknown;
+  rewardsActivationError: { error: string | null; count: number };
+  activedCoralCard: unknown;
+  isFromCoralCardScreen: boolean;
+  validateActivateCode: {
+    error?: unknown;
+    player?: { firstName?: string; lastName?: string; playerId?: string };
+  } | null;
+  encryptedCookie: string | null;
+  addressSuggestions: unknown;
+  refreshTokenActions: unknown;
+  encryptionsPromoCode: string | null;
+  sessionId: string;
+  isTempAcceptTNC: boolean;
+  checkinGuestInfo: unknown;
+  /** An empty record while the request runs, null after a failure. */
+  deleteAccountData: unknown;
+  isPropertySelected: boolean;
+};
+
+const initialState = (): AuthState => ({
+  login: { userName: '', status: false, playerId: '', profileName: '' },
+  termsOfUseResponse: null,
+  showSignInAction: false,
+  userProfile: null,
+  updateProfileStatus: null,
+  updatePasswordStatus: null,
+  rewardsActivationError: { error: null, count: 0 },
+  activedCoralCard: null,
+  isFromCoralCardScreen: false,
+  validateActivateCode: null,
+  encryptedCookie: null,
+  addressSuggestions: null,
+  refreshTokenActions: null,
+  encryptionsPromoCode: null,
+  sessionId: '',
+  isTempAcceptTNC: false,
+  checkinGuestInfo: null,
+  deleteAccountData: {},
+  isPropertySelected: false,
+});
+
+const replaceField = fieldReducer(initialState, {
+  [ACTION.UPDATE_LOGIN_STATUS]: 'login',
+  [ACTION.TERMS_OF_USE_RESPONSE_STATUS]: 'termsOfUseResponse',
+  [ACTION.SHOW_SIGNIN_ACTION]: 'showSignInAction',
+  [ACTION.USER_PROFILE]: 'userProfile',
+  [ACTION.UPDATE_USER_PROFILE_STATUS]: 'updateProfileStatus',
+  [ACTION.UPDATE_PASSWORD_STATUS]: 'updatePasswordStatus',
+  [ACTION.UPDATE_ENCRYPTION]: 'encryptedCookie',
+  [ACTION.UPDATE_ADDRES_SUGGESTION]: 'addressSuggestions',
+  [ACTION.ENCRYPTIONS_PROMO_CODE]: 'encryptionsPromoCode',
+  [ACTION.SESSION_ID]: 'sessionId',
+  [ACTION.ACCEPT_TEMP_TNC]: 'isTempAcceptTNC',
+  [ACTION.DELETE_ACCOUNT_DATA]: 'deleteAccountData',
+  [ACTION.PROPERTY_SELECT_ACTION]: 'isPropertySelected',
+  [IS_FROM_CORAL_CARD_SCREEN]: 'isFromCoralCardScreen',
+});
+
+type AuthAction = Parameters<typeof replaceField>[1] | SignedOutAction;
+
+export function authReducer(state = initialState(), action: AuthAction): AuthState {
+  if (action.type === SIGNED_OUT) {
+    return { ...state, userProfile: null, login: { userName: '', status: false }, encryptedCookie: null };
+  }
+  return replaceField(state, action);
+}

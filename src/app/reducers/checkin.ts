@@ -1,0 +1,133 @@
+import { REDUX_ACTION_TYPES as ACTION } from '../constants/actionTypes';
+import type { ReservationRecord } from '../records/reservation';
+import { fieldReducer } from './fieldReducer';
+
+/** The guest's profile as it is reviewed during check-in, with the edits made so far. */
+export type CheckinProfile = Record<
+  | 'userStatus'
+  | 'name'
+  | 'dateOfBirth'
+  | 'mobileNumber'
+  | 'emailAddress'
+  | 'address'
+  | 'city'
+  | 'state'
+  | 'country'
+  | 'zip'
+  | 'countryCodeNumber'
+  | 'countryCode',
+  string
+> & { countryFlagPhone: string | null };
+
+export type CheckinState = {
+  featureRoom: { value: unknown } | null;
+  contentRegistrationCard: unknown;
+  profileCheckin: CheckinProfile;
+  freedomPayInitIframe: unknown;
+  freedomPayCreditCardPay: unknown;
+  shift4CreditCardPay: unknown;
+  applePayInitData: unknown;
+  paymentKeyData: unknown;
+  /** "cancel" when the guest left the web verification. */
+  idmeCode: string | null;
+  isValidIdOnfile: boolean;
+  isIdMatch: boolean;
+  idmeProfile: unknown;
+  paymentSummary: unknown;
+  validateCheckin: unknown;
+  checkinReservation: unknown;
+  paymentErrorCount: number;
+  applePayErrorCount: number;
+  clickedCtaLogin: ReservationRecord | null;
+  /** The reservation in hand, with the route it came from. */
+  reservationData: Partial<ReservationRecord> & { fromRoute?: string };
+  freedompayFailure: unknown;
+  shift4payFailure: unknown;
+  isLoadcheckIdOnFile: boolean;
+  fetchingIdMatching: boolean;
+  updateCheckinReservation: unknown;
+  shift4AccessBlockValue: unknown;
+  shift4InvoiceNumber: string;
+};
+
+const initialState = (): CheckinState => ({
+  featureRoom: null,
+  contentRegistrationCard: '',
+  profileCheckin: {
+    userStatus: '',
+    name: '',
+    dateOfBirth: '',
+    mobileNumber: '',
+    emailAddress: '',
+    address: '',
+    city: '',
+    state: '',
+    country: '',
+    zip: '',
+    countryCodeNumber: '',
+    countryFlagPhone: null,
+    countryCode: '',
+  },
+  freedomPayInitIframe: '',
+  freedomPayCreditCardPay: '',
+  shift4CreditCardPay: '',
+  applePayInitData: '',
+  paymentKeyData: '',
+  idmeCode: null,
+  isValidIdOnfile: false,
+  isIdMatch: false,
+  idmeProfile: null,
+  paymentSummary: null,
+  validateCheckin: null,
+  checkinReservation: null,
+  paymentErrorCount: 0,
+  applePayErrorCount: 0,
+  clickedCtaLogin: null,
+  reservationData: {},
+  freedompayFailure: null,
+  shift4payFailure: null,
+  isLoadcheckIdOnFile: false,
+  fetchingIdMatching: false,
+  updateCheckinReservation: null,
+  shift4AccessBlockValue: null,
+  shift4InvoiceNumber: '',
+});
+
+const replaceField = fieldReducer(initialState, {
+  [ACTION.FETCH_REGISTRATION_CARD_SCM]: 'contentRegistrationCard',
+  [ACTION.PROFILE_CHECKIN]: 'profileCheckin',
+  [ACTION.FREEDOM_PAY_HPC_INIT]: 'freedomPayInitIframe',
+  [ACTION.FREEDOM_PAY_CREDIT_CARD_PAYMENT]: 'freedomPayCreditCardPay',
+  [ACTION.SHIFT4_CREDIT_CARD_PAYMENT]: 'shift4CreditCardPay',
+  [ACTION.APPLE_PAY_INIT]: 'applePayInitData',
+  [ACTION.GET_PAYMENT_KEY]: 'paymentKeyData',
+  [ACTION.UPDATE_IDMECODE]: 'idmeCode',
+  [ACTION.VALID_ID_ON_FILE]: 'isValidIdOnfile',
+  [ACTION.ID_MATCH]: 'isIdMatch',
+  [ACTION.IDME_PROFILE]: 'idmeProfile',
+  [ACTION.PAYMENT_SUMMARY_CHECKIN]: 'paymentSummary',
+  [ACTION.VALIDATE_CHECKIN]: 'validateCheckin',
+  [ACTION.CHECKIN_RESERVATION]: 'checkinReservation',
+  [ACTION.PAYMENT_ERROR_COUNT]: 'paymentErrorCount',
+  [ACTION.APPLE_PAY_ERROR_COUNT]: 'applePayErrorCount',
+  [ACTION.CLICKED_RESERVATION_ACTION]: 'clickedCtaLogin',
+  [ACTION.RESERVATION_DATA]: 'reservationData',
+  [ACTION.FREEDOM_PAY_FAILURE]: 'freedompayFailure',
+  [ACTION.SHIFT4_FAILURE]: 'shift4payFailure',
+  [ACTION.IS_LOAD_CHECK_ID_ON_FILE]: 'isLoadcheckIdOnFile',
+  [ACTION.FETCHING_ID_MATCHING]: 'fetchingIdMatching',
+  [ACTION.UPDATE_CHECKIN]: 'updateCheckinReservation',
+  [ACTION.SHIFT4_ACCESS_BLOCK_VALUE]: 'shift4AccessBlockValue',
+  [ACTION.SHIFT4_INVOICE_NUMBER]: 'shift4InvoiceNumber',
+});
+
+type CheckinAction =
+  Parameters<typeof replaceField>[1] | { type: typeof ACTION.FEATURE_ROOM_RESPONSE_STATUS; payload: unknown };
+
+/** Serves two slices, `checkin` and `checkinCheckout`, which therefore always hold the same. */
+export function checkinReducer(state = initialState(), action: CheckinAction): CheckinState {
+  if (action.type === ACTION.FEATURE_ROOM_RESPONSE_STATUS) {
+    return { ...state, featureRoom: { value: action.payload } };
+  }
+  return replaceField(state, action);
+}

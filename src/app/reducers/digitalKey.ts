@@ -1,0 +1,53 @@
+import { REDUX_ACTION_TYPES as ACTION } from '../constants/actionTypes';
+import { SIGNED_OUT } from '../constants/ownActionTypes';
+import type { DigitalKeyListEntry } from '../records/digitalKey';
+import { fieldReducer } from './fieldReducer';
+import type { SignedOutAction } from './sharedActions';
+
+export type DigitalKeyValidation = { isAllowed?: boolean; errorCode?: string; status?: string };
+
+/** After a failure only `status` "error" and `message`. */
+export type DigitalKeyToken = {
+  accessToken?: string;
+  refreshToken?: string;
+  /** Seconds. */
+  expiresIn?: number;
+  accessGrantId?: string;
+  userId?: string;
+  status?: string;
+  message?: string;
+};
+
+export type DigitalKeyState = {
+  /** Null after a sign-out. */
+  listDigitalKey: DigitalKeyListEntry[] | null;
+  digitalKeyValidation: DigitalKeyValidation | null;
+  digitalKeyToken: DigitalKeyToken | null;
+  digitalKeyToggleEnabled: boolean | null;
+  barcodeContent: unknown;
+};
+
+const initialState = (): DigitalKeyState => ({
+  listDigitalKey: [],
+  digitalKeyValidation: null,
+  digitalKeyToken: null,
+  digitalKeyToggleEnabled: null,
+  barcodeContent: null,
+});
+
+const replaceField = fieldReducer(initialState, {
+  [ACTION.LIST_DIGITAL_KEY]: 'listDigitalKey',
+  [ACTION.FETCH_DIGITAL_KEY_VALIDATION]: 'digitalKeyValidation',
+  [ACTION.FETCH_DIGITAL_KEY_TOKEN]: 'digitalKeyToken',
+  [ACTION.DK_TOGGLE_ENABLED]: 'digitalKeyToggleEnabled',
+  [ACTION.FETCH_BARCODE_CONTENT]: 'barcodeContent',
+});
+
+type DigitalKeyAction = Parameters<typeof replaceField>[1] | SignedOutAction;
+
+export function digitalKeyReducer(state = initialState(), action: DigitalKeyAction): DigitalKeyState {
+  if (action.type === SIGNED_OUT) {
+    return { ...state, listDigitalKey: null, digitalKeyValidation: null, digitalKeyToken: null };
+  }
+  return replaceField(state, action);
+}

@@ -1,0 +1,13 @@
+/** The actions of a table {action type: field}: each carries the new value of its field. */
+type FieldAction<State, Table extends Record<string, keyof State>> = {
+  [Type in keyof Table & string]: { type: Type; payload: State[Table[Type]] };
+}[keyof Table & string];
+
+/** A slice whose actions each replace one field by their payload. */
+export function fieldReducer<State extends object, const Table extends Record<string, keyof State>>(
+  initialState: () => State,
+  fields: Table,
+) {
+  return (state: State = initialState(), action: FieldAction<State, Table>): State =>
+    action.type in fields ? { ...state, [fields[action.type]]: action.payload } : state;
+}

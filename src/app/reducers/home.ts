@@ -1,0 +1,58 @@
+import { REDUX_ACTION_TYPES as ACTION } from '../constants/actionTypes';
+import { PROPERTY_CHANGED, SIGNED_OUT } from '../constants/ownActionTypes';
+import type { HomeReservations } from '../records/reservation';
+import { fieldReducer } from './fieldReducer';
+import type { PropertyChangedAction, SignedOutAction } from './sharedActions';
+
+export type HomeState = {
+  homeAction: unknown;
+  currentTab: string;
+  recommendations: unknown;
+  homeReservations: HomeReservations | null;
+  isFromConfirmation: boolean;
+  isLoadReservation: boolean;
+  isHomeScreen: boolean | null;
+  inboxBadgeCount: number;
+  statusScroll: 'full' | 'mini';
+  navigateFromDeeplink: { screen: string; params?: object } | null;
+};
+
+const initialState = (): HomeState => ({
+  homeAction: null,
+  currentTab: 'Home',
+  recommendations: null,
+  homeReservations: null,
+  isFromConfirmation: false,
+  isLoadReservation: false,
+  isHomeScreen: null,
+  inboxBadgeCount: 0,
+  statusScroll: 'full',
+  navigateFromDeeplink: null,
+});
+
+const replaceField = fieldReducer(initialState, {
+  [ACTION.HOME_RESPONSE_STATUS]: 'homeAction',
+  [ACTION.UPDATE_CURRENT_TAB]: 'currentTab',
+  [ACTION.HOME_RESERVATIONS_ACTION]: 'homeReservations',
+  [ACTION.UPDATE_FROM_CONFIRMATION]: 'isFromConfirmation',
+  [ACTION.IS_LOAD_RESERVATION]: 'isLoadReservation',
+  [ACTION.IS_HOME_SCREEN]: 'isHomeScreen',
+  [ACTION.INBOX_BADGE_COUNT]: 'inboxBadgeCount',
+  [ACTION.STATUS_SCROLL]: 'statusScroll',
+  [ACTION.NAVIGATE_FROM_DEEPLINK]: 'navigateFromDeeplink',
+});
+
+type HomeAction = Parameters<typeof replaceField>[1] | SignedOutAction | PropertyChangedAction;
+
+export function homeReducer(state = initialState(), action: HomeAction): HomeState {
+  switch (action.type) {
+    case SIGNED_OUT:
+      return { ...state, homeReservations: null };
+    case PROPERTY_CHANGED:
+      return action.payload.by === 'home'
+        ? state
+        : { ...state, homeReservations: null, recommendations: null };
+    default:
+      return replaceField(state, action);
+  }
+}

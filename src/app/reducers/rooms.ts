@@ -1,0 +1,9 @@
+import { REDUX_ACTION_TYPES as ACTION } from '../constants/actionTypes';
+import { fieldReducer } from './fieldReducer';
+
+export type RoomsState = { roomsListActions: unknown; roomDetails: unknown };
+
+export const roomsReducer = fieldReducer((): RoomsState => ({ roomsListActions: null, roomDetails: null }), {
+  [ACTION.ROOM_LIST_STATUS]: 'roomsListActions',
+  [ACTION.ROOM_DETAILS_STATUS]: 'roomDetails',
+});

@@ -1,0 +1,72 @@
+import { REDUX_ACTION_TYPES as ACTION } from '../constants/actionTypes';
+import type { DigitalKeyValidation } from './digitalKey';
+import { fieldReducer } from './fieldReducer';
+
+export type ShareWithState = {
+  validationLink: {
+    primaryConfirmationId?: string;
+    primaryFirstName?: string;
+    primaryLastName?: string;
+    secondaryFirstName?: string;
+    secondaryLastName?: string;
+    phoneNumber?: string;
+    status?: string;
+    errorCode?: string;
+  } | null;
+  dataUserListShareWith: unknown;
+  shareWithInvitation: unknown;
+  /** The invitation link that opened the app; empty once it was dealt with. */
+  dynamicLink: string | null;
+  /** One of `SHARE_WITH_LINKING_STATE`, or empty while the flow waits for a token. */
+  shareWithLinkingState: string | null;
+  linkedReservation: {
+    status?: string;
+    errorCode?: string;
+    isCheckedIn?: boolean;
+    confirmationId?: string;
+  } | null;
+  checkLinkReservation: { isLinked?: boolean; status?: string } | null;
+  /** One of `SHARE_WITH_ERROR_STATE`; an empty record at the start. */
+  shareWithErrorState: string | Record<string, never> | null;
+  nameMatchingShareWith: boolean | null;
+  digitalKeyValidation: DigitalKeyValidation | null;
+  /** An invitation cannot be sent again before its `date`. */
+  resendInvitation: { confirmationId: string; date: unknown }[];
+  isLoadUserListShareWith: boolean;
+  isFromTNCError: boolean;
+  retryStatus: string | null;
+};
+
+const initialState = (): ShareWithState => ({
+  validationLink: null,
+  dataUserListShareWith: null,
+  shareWithInvitation: null,
+  dynamicLink: null,
+  shareWithLinkingState: null,
+  linkedReservation: null,
+  checkLinkReservation: null,
+  shareWithErrorState: {},
+  nameMatchingShareWith: null,
+  digitalKeyValidation: null,
+  resendInvitation: [],
+  isLoadUserListShareWith: false,
+  isFromTNCError: false,
+  retryStatus: null,
+});
+
+export const shareWithReducer = fieldReducer(initialState, {
+  [ACTION.VALIDATION_LINK_SHARE_WITH]: 'validationLink',
+  [ACTION.FETCH_USER_SHARE_WITH]: 'dataUserListShareWith',
+  [ACTION.UPDATE_SHARE_INVITATION]: 'shareWithInvitation',
+  [ACTION.DYNAMIC_LINK]: 'dynamicLink',
+  [ACTION.SHAREWITH_LINKING_STATE]: 'shareWithLinkingState',
+  [ACTION.PATCH_RESERVATION_SHARE_WITH]: 'linkedReservation',
+  [ACTION.CHECK_LINK_RESERVATION]: 'checkLinkReservation',
+  [ACTION.SHAREWITH_ERROR_STATE]: 'shareWithErrorState',
+  [ACTION.SET_ID_MATCHING_SHARE_WITH]: 'nameMatchingShareWith',
+  [ACTION.SET_DIGITAL_KEY_VALIDATION_SHARE_WITH]: 'digitalKeyValidation',
+  [ACTION.UPDATE_RESEND_SHARE_INVITATION]: 'resendInvitation',
+  [ACTION.SET_LOAD_USER_SHARE_WITH]: 'isLoadUserListShareWith',
+  [ACTION.IS_FROM_TNC_ERROR]: 'isFromTNCError',
+  [ACTION.RETRY_STATUS_PATCH_RESERVATION]: 'retryStatus',
+});

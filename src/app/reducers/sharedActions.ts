@@ -1,0 +1,13 @@
+import type { PROPERTY_CHANGED, SIGNED_OUT } from '../constants/ownActionTypes';
+import type { SiteCode } from '../records/settings';
+
+export type SignedOutAction = {
+  type: typeof SIGNED_OUT;
+  /** `dropEndPoints`: the selected settings lose their own hosts, and the built-in ones serve again. */
+  payload: { dropEndPoints: boolean };
+};
+
+export type PropertyChangedAction = {
+  type: typeof PROPERTY_CHANGED;
+  payload: { siteCode: SiteCode; by: 'link' | 'drawer' | 'home' };
+};

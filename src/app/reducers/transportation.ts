@@ -1,0 +1,9 @@
+import { REDUX_ACTION_TYPES as ACTION } from '../constants/actionTypes';
+import { fieldReducer } from './fieldReducer';
+
+export type TransportationState = { transportationAction: unknown };
+
+export const transportationReducer = fieldReducer(
+  (): TransportationState => ({ transportationAction: null }),
+  { [ACTION.TRANSPORTATION_ACTION]: 'transportationAction' },
+);

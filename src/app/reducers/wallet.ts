@@ -1,0 +1,50 @@
+import { REDUX_ACTION_TYPES as ACTION } from '../constants/actionTypes';
+import { SIGNED_OUT } from '../constants/ownActionTypes';
+import { fieldReducer } from './fieldReducer';
+import type { SignedOutAction } from './sharedActions';
+
+export type WalletState = {
+  coralCardHost: unknown;
+  messageCoralCardHost: unknown;
+  benefits: unknown;
+  benefitsDisclaimer: unknown;
+  pointBalanceProgressBar: unknown;
+  pointBalanceProgressBarError: boolean;
+  tierDetails: unknown;
+  learnMoreRewardsDetails: unknown;
+  isNonLoggedTier: boolean;
+  compDollarExpirationList: unknown;
+};
+
+const initialState = (): WalletState => ({
+  coralCardHost: null,
+  messageCoralCardHost: null,
+  benefits: null,
+  benefitsDisclaimer: null,
+  pointBalanceProgressBar: null,
+  pointBalanceProgressBarError: false,
+  tierDetails: null,
+  learnMoreRewardsDetails: null,
+  isNonLoggedTier: true,
+  compDollarExpirationList: null,
+});
+
+const replaceField = fieldReducer(initialState, {
+  [ACTION.CORAL_CARD_HOST]: 'coralCardHost',
+  [ACTION.MESSAGE_CORAL_CARD_HOST]: 'messageCoralCardHost',
+  [ACTION.SOLMERE_REWARDS_BENEFITS]: 'benefits',
+  [ACTION.SOLMERE_REWARDS_DISCLAIMER]: 'benefitsDisclaimer',
+  [ACTION.SOLMERE_REWARDS_POINT_BALANCE_PROGRESS_BAR]: 'pointBalanceProgressBar',
+  [ACTION.SOLMERE_REWARDS_POINT_BALANCE_ERROR]: 'pointBalanceProgressBarError',
+  [ACTION.TIER_DETAILS]: 'tierDetails',
+  [ACTION.LEARN_MORE_REWRARDS_DETAILS]: 'learnMoreRewardsDetails',
+  [ACTION.SOLMERE_REWARDS_TOGGLE_NON_LOGGED_TIER]: 'isNonLoggedTier',
+  [ACTION.COMPDOLLAR_EXPIRATIONS_LIST]: 'compDollarExpirationList',
+});
+
+type WalletAction = Parameters<typeof replaceField>[1] | SignedOutAction;
+
+export function walletReducer(state = initialState(), action: WalletAction): WalletState {
+  if (action.type === SIGNED_OUT) return { ...state, isNonLoggedTier: true, compDollarExpirationList: null };
+  return replaceField(state, action);
+}
