@@ -3,7 +3,7 @@ const SECRET =
   /token|password|passcode|secret|authori[sz]ation|subscriptionkey|apikey|encrypt|cookie|credential|assertion|verifier|session(key|id)|paymentkey|accessgrantid|accessblock/;
 /** Data of the guest and of the guest's cards: not even their ends are shown. */
 const PRIVATE =
-  /e?mail(address)?$|(first|middle|last|sur|user|profile|card)name$|phone(number)?$|mobilenumber$|birth|^dob$|passport|licen[cs]e|^address(line)?\d?$|^card(number|data)$|^(cvv|cvc)2?$|^securitycode$|^exp(iry|iration)?date$|^pin(code)?$|^rawstring$|^iframe$/;
+  /e?mail(address)?$|(first|middle|last|sur|user|profile|card)name$|phone|mobilenumber$|birth|^dob$|passport|licen[cs]e|^address(line)?\d?$|^card(number|data)$|^(cvv|cvc)2?$|^securitycode$|^exp(iry|iration)?date$|^pin(code)?$|^rawstring$|^iframe$/;
 /** Harmless in a record, where an error has a `code`, but not in an address. */
 const SECRET_IN_ADDRESS = /^(code|key|sig|signature|input|latlng)$/;
 
@@ -30,7 +30,7 @@ function hide(value: unknown, kind: Kind): unknown {
 function mapMembers(value: object, change: (member: unknown, name: string) => unknown): unknown {
   if (Array.isArray(value)) return value.map((member) => change(member, ''));
   // The message of an error is no member that a copy would take over.
-  const members = Object.entries(value instanceof Error ? { message: value.message, ...value } : value);
+  const members = Object.entries(value instanceof Error ? { ...value, message: value.message } : value);
   return Object.fromEntries(members.map(([name, member]) => [name, change(member, name)]));
 }
 
