@@ -1,0 +1,398 @@
+import { StyleSheet } from 'react-native';
+import { isAndroid, isIOS } from '../../platform/system';
+import { PHONE_WIDTH } from '../../platform/window';
+import { Colors } from './Colors';
+
+const centred = { alignItems: 'center', justifyContent: 'center' } as const;
+const apart = { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' } as const;
+const titleWeight = isIOS() ? '500' : 'bold';
+const buttonLabel = {
+  fontSize: 16,
+  fontWeight: '600',
+  textTransform: 'uppercase',
+  textAlign: 'center',
+} as const;
+const pageTitle = {
+  fontSize: 24,
+  lineHeight: 30,
+  fontWeight: '700',
+  textAlign: 'center',
+  marginTop: 24,
+} as const;
+const pageText = { fontSize: 16, lineHeight: 24, textAlign: 'center', marginTop: 12 } as const;
+const checkBox = { ...centred, width: 22, height: 22, marginTop: 3 } as const;
+
+const welcome = { fontSize: 24, lineHeight: 29, textAlign: 'center' } as const;
+const roomIsReady = {
+  fontSize: 24,
+  lineHeight: 36,
+  fontWeight: '500',
+  textAlign: 'center',
+  marginTop: 30,
+} as const;
+const roomNameTop = isIOS() ? 30 : 10;
+const roomLine = { fontSize: 17, lineHeight: 21, textAlign: 'center' } as const;
+
+/**
+ * Online check-in and the room-is-ready screen. Names that end in Svr belong to the first property's
+ * room-is-ready screen, which draws dark texts on a light picture.
+ */
+export const CheckinStyles = StyleSheet.create({
+  // Buttons
+  buttonAgree: { backgroundColor: Colors.POLYCHROME_1, padding: 16, borderRadius: 4 },
+  textButtonAgree: { ...buttonLabel, color: Colors.MONOCHROME_7 },
+  disabledButton: { opacity: 0.5 },
+  buttonAgreeCancel: {
+    alignItems: 'center',
+    backgroundColor: Colors.MONOCHROME_7,
+    borderWidth: 2,
+    borderColor: Colors.POLYCHROME_1,
+    borderRadius: 2,
+    padding: 16,
+    marginTop: 12,
+  },
+  reservationFoundTextButtonCancel: {
+    color: Colors.POLYCHROME_1,
+    fontSize: 16,
+    fontWeight: '500',
+    letterSpacing: 1,
+    textTransform: 'uppercase',
+  },
+  textButtonDone: {
+    fontSize: 16,
+    lineHeight: 20,
+    letterSpacing: 1,
+    textTransform: 'uppercase',
+    textAlign: 'center',
+    color: Colors.MONOCHROME_7,
+  },
+  buttonDoneNotAvaialbe: { fontSize: 16, fontWeight: '500' },
+
+  // Result pages
+  containerPriorCheckin: { height: '100%', backgroundColor: Colors.MONOCHROME_7, alignItems: 'center' },
+  body: { ...centred, flex: 1, paddingHorizontal: 24 },
+  icon: { height: 122, width: 123 },
+  iconVerifSuccess: { height: 65, width: 66 },
+  textTitleCheckinNotAvailable: pageTitle,
+  textContentCheckinNotAvailable: { ...pageText, color: Colors.MONOCHROME_1 },
+  footerContainer: { position: 'absolute', bottom: 7, width: '100%', paddingHorizontal: 20 },
+  viewContentVerifyingIdentity: { flex: 1, justifyContent: 'center' },
+  textContentVerifyingIdentity: {
+    fontSize: 20,
+    lineHeight: 24,
+    textAlign: 'center',
+    color: Colors.MONOCHROME_1,
+  },
+
+  // Interstitial and find-reservation results
+  containerInterstitialScreen: {
+    flex: 1,
+    backgroundColor: Colors.MONOCHROME_7,
+    alignItems: 'center',
+    paddingHorizontal: 24,
+  },
+  iconIdentity: { width: 170, height: 121, marginTop: 60 },
+  textTitleInterstitialScreen: { fontSize: 24, lineHeight: 29, fontWeight: '700', marginTop: 24 },
+  textDescriptionInterstitialScreen: { ...pageText, fontWeight: '400' },
+  activityIndicatorInterstitialScreen: { position: 'absolute', bottom: 108 },
+  buttonReservationNotFound: { position: 'absolute', bottom: 44, width: '100%' },
+  imageContentReceptionist: { width: 124, height: 124, resizeMode: 'contain' },
+
+  // Prefer a physical key and room not ready
+  checkInContainer: { padding: 20, backgroundColor: Colors.MONOCHROME_7 },
+  containerPreparingRoom: { flexDirection: 'column', alignItems: 'center' },
+  textTitlePrefer: { fontSize: 24, lineHeight: 36, fontWeight: '700', textAlign: 'center', marginTop: 24 },
+  textContentPrefer: pageText,
+
+  // Registration card
+  scrollView: { flex: 1, backgroundColor: Colors.MONOCHROME_7 },
+  titleRegistration: { fontSize: 22, fontWeight: '500', color: Colors.MONOCHROME_2 },
+  textContentHtmlRegistrationCard: { fontSize: 15, lineHeight: 22, color: Colors.MONOCHROME_2 },
+
+  // Profile review
+  container: { flex: 1, backgroundColor: Colors.MONOCHROME_7 },
+  wrapperTitleProfile: { flexDirection: 'row' },
+  textContentProfile: { fontSize: 14, lineHeight: 21, color: Colors.MONOCHROME_2, marginVertical: 12 },
+  textTitleValue: { fontSize: 12, lineHeight: 14, color: Colors.MONOCHROME_14 },
+  textValueStatic: { fontSize: 16, lineHeight: 19, marginTop: 4, marginBottom: 16 },
+  outerInputValue: {
+    borderWidth: 1,
+    borderRadius: 2,
+    paddingHorizontal: 12,
+    paddingVertical: 8,
+    marginBottom: 16,
+  },
+  textTitleInputValue: { fontSize: 12 },
+  textErrorInput: { color: Colors.POLYCHROME_13 },
+  borderTransparent: { borderWidth: 0 },
+  viewWithIcon: apart,
+  outerIconDropdown: { flex: 0.1, alignItems: 'flex-end' },
+  phoneNumberArrow: { width: 14, height: 7 },
+  outerIconDropdownCountryImage: { flex: 0.14, flexDirection: 'row', alignItems: 'center' },
+  imageSelectCountryCode: { width: 24, height: 16 },
+  imageSelectCountryCodeChevron: { width: 8, height: 8, position: 'absolute', right: 0, top: 5 },
+  textForCountryCodeNumber: { fontSize: 14, marginLeft: 4 },
+  autocompleteContainer: { position: 'relative', zIndex: 1 },
+  componentAutoComplete: { position: 'relative', zIndex: 0, flex: 1 },
+  textInputAutoComplete: { borderWidth: 0, height: 23 },
+  listContainerAutoComplete: { position: 'absolute', top: 25, zIndex: 1 },
+  listStyleAddress: { borderWidth: 0, backgroundColor: Colors.MONOCHROME_7 },
+  TouchableHighlightAddress: { width: '100%', backgroundColor: Colors.MONOCHROME_7, zIndex: 6 },
+  containerAddressSuggestion: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    width: PHONE_WIDTH - 100,
+    borderRadius: 10,
+    backgroundColor: Colors.MONOCHROME_7,
+    padding: 8,
+  },
+  imageLocation: { width: 20, height: 20, marginRight: 8 },
+  containerNextButton: { flex: 1 },
+  elemetButtonNext: { width: '100%', alignItems: 'flex-end', backgroundColor: 'white', padding: 12 },
+
+  // Payment summary
+  paymentSummaryCheckinContainer: { flex: 1, backgroundColor: Colors.MONOCHROME_7 },
+  scrollWiewBg: { backgroundColor: Colors.MONOCHROME_7 },
+  titleDetailContainer: { padding: 20 },
+  titlePaymentText: { fontSize: 24, fontWeight: '500', color: Colors.MONOCHROME_2 },
+  bodyPaymentText: {
+    fontSize: 14,
+    lineHeight: 21,
+    textAlign: 'justify',
+    color: Colors.MONOCHROME_2,
+    marginTop: 12,
+  },
+  accordionPaymentContainer: {
+    backgroundColor: Colors.MONOCHROME_6,
+    paddingHorizontal: 20,
+    paddingVertical: 12,
+  },
+  contentAccordionPayment: apart,
+  reservTotalText: {
+    fontSize: 14,
+    lineHeight: 24,
+    fontWeight: '600',
+    width: '48%',
+    color: Colors.MONOCHROME_1,
+  },
+  chevronAccordionPaymentContainer: { alignItems: 'center' },
+  imageCevronPayment: { width: 34, height: 34, marginTop: -15 },
+  detailPayment1And2: { borderBottomWidth: 1, borderBottomColor: Colors.MONOCHROME_5, paddingVertical: 12 },
+  detailPayment1And2WithoutBorder: { paddingVertical: 12 },
+  accordionDetailContainer: { borderBottomWidth: 1, borderBottomColor: Colors.MONOCHROME_3 },
+  textAccordionDetailText: {
+    fontSize: 12,
+    lineHeight: 21,
+    textTransform: 'uppercase',
+    color: Colors.MONOCHROME_3,
+  },
+  tablePaymentContainer: { paddingHorizontal: 20, paddingVertical: 8 },
+  tablePaymentContain: { flexDirection: 'row', paddingVertical: 4 },
+  tableSideLeftContainer: { flex: 0.5, alignItems: 'flex-start' },
+  tableSideRightContainer: { flex: 0.5, alignItems: 'flex-end' },
+  tableSideRightTooltipContainer: { flexDirection: 'row' },
+  tableText: { fontSize: 14, lineHeight: 22, fontWeight: '500', letterSpacing: 0.2 },
+  touchImageTooltip: { ...centred, width: 30, height: 30 },
+  imageTooltip: { width: 16, height: 16, tintColor: Colors.MONOCHROME_1 },
+  termsContainer: { flexDirection: 'row', padding: 20 },
+  chkBox: { width: 20, height: 20, marginRight: 12 },
+  checked: {
+    ...checkBox,
+    backgroundColor: Colors.POLYCHROME_1,
+    borderWidth: 1,
+    borderColor: Colors.POLYCHROME_1,
+  },
+  unChecked: {
+    ...checkBox,
+    backgroundColor: Colors.MONOCHROME_7,
+    borderWidth: 1,
+    borderColor: Colors.UNCHECKED_BORDER_COLOR,
+  },
+  checkMark: { width: 10, height: 7 },
+  termsDescription: { flex: 1, fontSize: 12, lineHeight: 17, fontWeight: '600', color: Colors.MONOCHROME_3 },
+  termsTextCTA: { color: Colors.MONOCHROME_1, textDecorationLine: 'underline' },
+  agreementText: {
+    color: Colors.POLYCHROME_13,
+    fontSize: 14,
+    lineHeight: 21,
+    fontWeight: '600',
+    textAlign: 'left',
+    marginHorizontal: 20,
+  },
+  buttonPaymentContainer: {
+    backgroundColor: Colors.MONOCHROME_7,
+    paddingHorizontal: 20,
+    paddingBottom: isIOS() ? 10 : 0,
+  },
+  choosePaymentText: {
+    fontSize: 14,
+    lineHeight: 17,
+    fontWeight: '600',
+    textAlign: 'center',
+    color: Colors.MONOCHROME_1,
+    marginVertical: 12,
+  },
+  applePayButton: { ...centred, backgroundColor: Colors.MONOCHROME_1, padding: 16, borderRadius: 4 },
+  applePayIcon: { width: 59.06, height: 27.93 },
+  paymentOptionSeparatorContainer: { flexDirection: 'row', alignItems: 'center', marginVertical: 12 },
+  paymentOptionSeparatorLine: { flex: 1, height: 1, backgroundColor: '#808080' },
+  paymentOptionSeparatorText: {
+    width: 50,
+    fontSize: 14,
+    fontWeight: '700',
+    color: '#808080',
+    textAlign: 'center',
+  },
+  noBalancePaymentSummaryWrapper: { marginHorizontal: 20, marginTop: 12 },
+
+  // Error alert box of the payment summary
+  iconTextContainer: { paddingHorizontal: 20, paddingTop: 12 },
+  errorMessageBoxContainer: {
+    flexDirection: 'row',
+    padding: 8,
+    borderLeftWidth: 10,
+    borderLeftColor: Colors.POLYCHROME_13,
+    backgroundColor: Colors.ERROR_BOX_PAYMENT_SUMMARY_BACKGROUND,
+    borderRadius: 10,
+  },
+  iconView: { marginRight: 8 },
+  iconViewImage: { width: 20, height: 20 },
+  messageView: { width: '90%', flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+  jumpToTermsLink: {
+    color: Colors.JUMP_TO_INVALID_LINK_BLUE,
+    fontSize: 14,
+    lineHeight: 24,
+    textDecorationLine: 'underline',
+  },
+
+  // Hosted card entry
+  iFrameContainer: { flex: 1, backgroundColor: Colors.MONOCHROME_7 },
+  paymentTitle: { fontSize: 24, lineHeight: 36, color: Colors.MONOCHROME_2, fontWeight: titleWeight },
+  paymentInformation: { fontSize: 14, lineHeight: 21, color: Colors.MONOCHROME_2, marginTop: 8 },
+  nameText: { fontSize: 16, lineHeight: 19, color: Colors.MONOCHROME_1, marginTop: 12 },
+  noBalancePaymentMethodWrapper: { marginTop: 12 },
+
+  // Payment confirmation
+  loadingContainer: { flex: 1, justifyContent: 'center' },
+  loadingText: { fontSize: 20, lineHeight: 24, textAlign: 'center' },
+  paymentConfirmationContainer: { ...centred, height: '100%', backgroundColor: '#fff' },
+  paymentConfirmationTopContent: { alignItems: 'center', paddingHorizontal: 24 },
+  paymentConfirmationIcon: { height: 122, width: 123 },
+  paymentConfirmationTitle: {
+    fontSize: 24,
+    lineHeight: 30,
+    textAlign: 'center',
+    fontWeight: titleWeight,
+    marginTop: 24,
+  },
+  paymentConfirmationText: { ...pageText, color: Colors.MONOCHROME_1 },
+  paymentConfirmationBottomContent: {
+    position: 'absolute',
+    bottom: 0,
+    marginBottom: 30,
+    width: '100%',
+    paddingHorizontal: 20,
+  },
+  paymentConfirmationButton: { backgroundColor: Colors.POLYCHROME_1, padding: 15 },
+  paymentConfirmationButtonText: {
+    color: Colors.MONOCHROME_7,
+    fontSize: 16,
+    fontWeight: '500',
+    letterSpacing: 1,
+    textAlign: 'center',
+  },
+
+  // Room is ready
+  containerScrollView: { flex: 1, backgroundColor: Colors.MONOCHROME_13 },
+  displayView: { flexGrow: 1 },
+  barStatusStyle: { shadowColor: 'transparent' },
+  backgroundImageRoomAssignment: { flex: 1, resizeMode: 'cover', justifyContent: 'center' },
+  viewImageBackgroundStyle: { height: '100%', paddingTop: isIOS() ? 30 : 5 },
+  containerAnimatedView: { flex: 0.5 },
+  animatedView: { alignItems: 'flex-end', paddingHorizontal: 20 },
+  iconCloseModal: { width: 33, height: 33 },
+  textWelcome: { ...welcome, color: Colors.MONOCHROME_7 },
+  textWelcomeSvr: { ...welcome, color: Colors.MONOCHROME_1, fontWeight: '300' },
+  wrapperImageLogoHotel: { flexDirection: 'column', alignItems: 'center', flex: 1 },
+  wrapperImageLogoHotelSvr: { flexDirection: 'column', alignItems: 'center', flex: 1, marginBottom: 50 },
+  imageLogoHotel: { width: 217, height: 130, resizeMode: 'contain', position: 'absolute' },
+  wrapperImageDoor: { flex: 1 },
+  containerRoomInformation: { flexDirection: 'column', alignItems: 'center' },
+  containerContent: { paddingHorizontal: 20 },
+  imageRoomOrdered: { width: '100%', height: 245, resizeMode: 'contain', marginTop: isIOS() ? 0 : 18 },
+  textRoomIsReady: { ...roomIsReady, color: Colors.MONOCHROME_7 },
+  textRoomIsReadySvr: { ...roomIsReady, color: Colors.MONOCHROME_1 },
+  textRoomName: {
+    fontSize: 24,
+    lineHeight: 36,
+    fontWeight: '500',
+    textAlign: 'center',
+    color: Colors.MONOCHROME_7,
+    marginTop: roomNameTop,
+  },
+  textRoomNameSvr: {
+    fontSize: 26,
+    lineHeight: 39,
+    fontWeight: '300',
+    letterSpacing: 0,
+    textAlign: 'center',
+    color: Colors.MONOCHROME_1,
+    marginTop: roomNameTop,
+  },
+  touchableTextGetRoom: { ...roomLine, color: Colors.MONOCHROME_7 },
+  touchableTextRoomNameSvr: { ...roomLine, color: Colors.MONOCHROME_1, marginTop: 20, marginBottom: 8 },
+  touchableTextGetRoomSvr: {
+    ...roomLine,
+    fontWeight: '300',
+    textDecorationLine: 'underline',
+    color: Colors.MONOCHROME_1,
+  },
+  roomNumber: {
+    fontSize: 36,
+    fontWeight: '600',
+    marginTop: 10,
+    marginBottom: isIOS() ? 20 : 5,
+    textAlign: 'center',
+    color: Colors.MONOCHROME_7,
+  },
+  roomNumberSvr: {
+    fontSize: 58,
+    lineHeight: 87,
+    fontWeight: '600',
+    letterSpacing: 0,
+    marginBottom: isIOS() ? 10 : 5,
+    textAlign: 'center',
+    color: Colors.MONOCHROME_1,
+  },
+  imageIconInfo: { width: 20, height: 20 },
+  containerDKButton: { backgroundColor: 'transparent', paddingHorizontal: 20, paddingTop: isIOS() ? 10 : 20 },
+  dkButton: {
+    backgroundColor: Colors.POLYCHROME_1,
+    padding: 10,
+    marginBottom: 20,
+    flexDirection: 'row',
+    alignItems: 'center',
+  },
+  dkButtonSvr: { backgroundColor: Colors.POLYCHROME_1, padding: 14, marginBottom: 20 },
+  imageDkBButton: { height: 25, width: 20, flex: 0.2, alignSelf: 'flex-start' },
+  textDkButtonAgree: { ...buttonLabel, color: Colors.MONOCHROME_7 },
+  textDkPrintPkSvr: { ...buttonLabel, color: Colors.POLYCHROME_1 },
+  informatifDKContainer: { flexDirection: 'row', gap: 12 },
+  informatifDKImage: { width: 16, height: 16 },
+  informatifDKText: {
+    flex: 1,
+    fontSize: 16,
+    lineHeight: 21,
+    fontWeight: '300',
+    letterSpacing: 0.5,
+    textAlign: 'left',
+    color: Colors.MONOCHROME_7,
+  },
+  containerButtonRoomIsReady: {
+    backgroundColor: 'transparent',
+    paddingHorizontal: 20,
+    paddingBottom: isAndroid() ? 10 : 40,
+  },
+  containerPrintPhysicalKeyText: { padding: 16 },
+  viewContainer: { marginVertical: 20 },
+});
