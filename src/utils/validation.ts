@@ -1,0 +1,74 @@
+import { AppConstants } from '../app/AppConstants';
+
+export function isContainDigit(text: string): boolean {
+  return /\d/.test(text);
+}
+
+export function isValidNumber(text: string): boolean {
+  return /^\d+$/.test(text);
+}
+
+export function isValidEmail(text: string): boolean {
+  return /^[\w@!#$%&'*+,\-./=?^{|}~`]+$/.test(text) && /^[\w\-.]+@([\w-]+\.)+[\w-]{2,4}$/.test(text);
+}
+
+/** Wider than `isValidEmail`: takes quoted names, letters of other scripts and blanks around the address. */
+export function validateEmail(text: string): boolean {
+  return AppConstants.MAIL_REGEX.test(text);
+}
+
+/** Eight characters, none three times in a row, of at least three of the four kinds. */
+export function validatePasswordCriteria(password: string): boolean {
+  const kinds = [/[A-Z]/, /[a-z]/, /\d/, /[!@#$%^&*]/].filter((kind) => kind.test(password));
+  return password.length >= 8 && kinds.length >= 3 && !/(.)\1\1/s.test(password);
+}
+
+export function validateAddressString(text: string): boolean {
+  return AppConstants.ADDRESS_REGEX.test(text);
+}
+
+export function validateZipCode(text: string): boolean {
+  return AppConstants.ZIP_CODE_REGEX.test(text);
+}
+
+export function validatePhoneNumber(text: string | null | undefined): boolean {
+  return typeof text === 'string' && AppConstants.PHONE_NUMBER_ONLY_REGEX.test(text.replace('+', ''));
+}
+
+export function isWordIncludedMultiple(texts: (string | null | undefined)[], word: string): boolean {
+  const wanted = word.toLowerCase();
+  return wanted !== '' && texts.some((text) => text?.toLowerCase().includes(wanted));
+}
+
+const KEYCAP = '[#-9]\\uFE0F?\\u20E3';
+const EMOJI = new RegExp(
+  `${KEYCAP}|[\\u{10000}-\\u{10FFFF}\\u2190-\\u21FF\\u23E9-\\u23F3\\u23F8-\\u23FA\\u25AA\\u25AB\\u25FB-\\u25FE` +
+    '\\u2600-\\u26FF\\u2700-\\u27BF\\u00A9\\u00AE\\u203C\\u2049\\u2122\\u2139\\u231A\\u231B\\u2328\\u23CF' +
+    '\\u24C2\\u25B6\\u25C0\\u2934\\u2935\\u2B05-\\u2B07\\u2B1B\\u2B1C\\u2B50\\u2B55\\u3030\\u303D\\u3297' +
+    '\\u3299\\uFE0F\\u200D]',
+  'gu',
+);
+
+export function removeEmoji(text: string): string {
+  return text.replace(EMOJI, '');
+}
+
+/** The text with only the characters that a confirmation number may hold. */
+export function validateConfirmationId(text: string): string {
+  return removeEmoji(text).replace(AppConstants.CONFIRMATION_ID_REGEX, '');
+}
+
+/** For an address field on each change: takes back a last character that an address may not hold. */
+export function removeSpecialCharacterForAddress(text: string): string {
+  const plain = text.replace(/’/g, "'").replace(/”/g, '"').replace(/—/g, '-');
+  const last = new RegExp(`(${KEYCAP}|.)$`, 'su').exec(plain)?.[0] ?? '';
+  return removeEmoji(validateAddressString(last) ? plain : plain.slice(0, plain.length - last.length));
+}
+
+export function removeBracketForAddress(text: string): string {
+  return text.replace(/[()]/g, '');
+}
+
+export function removeSpaceOfValue(text: string): string {
+  return text.trimStart();
+}
