@@ -1,5 +1,7 @@
 import type { Routes } from './frame.ts';
+import { engagementRoutes } from './routes/engagement.ts';
+import { logRoutes } from './routes/log.ts';
 import { reservationRoutes } from './routes/reservations.ts';
 
 /** The routes of every service, each from a file of its own in `routes`. */
-export const routes: Routes = { ...reservationRoutes };
+export const routes: Routes = { ...engagementRoutes, ...logRoutes, ...reservationRoutes };
