@@ -30,7 +30,7 @@ it('rejects a text of another pass phrase', async () => {
 });
 
 it('says nothing of the text when it cannot encrypt', async () => {
-  jest.replaceProperty(AppConstants.CRYPTO, 'SECRET', undefined);
+  jest.replaceProperty(AppConstants.CRYPTO, 'SECRET', undefined as never);
   const error = await encryptText('v1.refresh').catch((reason) => reason);
   expect(error).toBeInstanceOf(Error);
   expect(String(error)).not.toContain('v1.refresh');
