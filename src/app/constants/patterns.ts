@@ -1,0 +1,21 @@
+const wide = '\\u00A0-\\uD7FF\\uF900-\\uFDCF\\uFDF0-\\uFFEF';
+const letter = `A-Za-z${wide}`;
+const word = `[${letter}\\d!#$%&'*\\-/=?^_\`{|}~]+`;
+const blanks = '(?:(?:[ \\t]*\\r\\n)?[ \\t]+)?';
+const quotable = `[\\x01-\\x08\\x0b\\x0c\\x0e-\\x1f\\x7f!#-\\[\\]-~${wide}]|\\\\[\\x01-\\x09\\x0b-\\x7f${wide}]`;
+const quoted = `"(?:${blanks}(?:${quotable}))*${blanks}"`;
+/** Begins and ends with one of the edge characters. Dots inside it stand for further labels. */
+const labels = (edge: string) => `[${edge}](?:[${letter}\\d._~-]*[${edge}])?`;
+
+export const MAIL_REGEX = new RegExp(
+  `^\\s*(?:${word}(?:\\.${word})*|${quoted})@${labels(`${letter}\\d`)}\\.${labels(letter)}\\.?\\s*$`,
+);
+
+export const ADDRESS_REGEX = /^[a-z\d\-\s.#(),&/]+$/i;
+export const PHONE_NUMBER_ONLY_REGEX = /^[\d\s\-()]*$/;
+export const ZIP_CODE_REGEX = /^[A-Za-z\d\s-]+$/;
+
+// What a field may not hold. The global ones are for `replace` only: `test` remembers where it stopped.
+export const ZIP_REGEX = /[^A-Za-z\d\s-]/;
+export const CONFIRMATION_ID_REGEX = /[^0-9a-z#]/gi;
+export const SECOND_ADDRESS_REGEX = /[^\w\s,()./#'"‘’“”-]/g;
