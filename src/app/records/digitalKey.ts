@@ -1,0 +1,25 @@
+import type { ReservationRecord } from './reservation';
+
+/** One key card: a room that the guest stays in now. */
+export type DigitalKeyListEntry = {
+  title?: string;
+  roomName?: string;
+  roomNumber?: string;
+  type?: string;
+  category?: string;
+  confirmationId?: string;
+  isDigitalKeyEnabled: boolean;
+  /** "ISSUED" once the phone holds the key. */
+  digitalKeyStatus?: string;
+  reservationId: string;
+  roomCode?: string;
+};
+
+/** What the key screen needs when the live activity opens it. */
+export type LiveActivityData = {
+  accessGrantId?: string;
+  userId?: string;
+  resource?: { name?: string | number };
+};
+
+export type StoredReservation = { reservation?: ReservationRecord };
