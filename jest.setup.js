@@ -8,6 +8,7 @@ jest.mock('react-native/Libraries/TurboModule/TurboModuleRegistry', () => {
   return { ...registry, getEnforcing: (name) => registry.get(name) ?? silent };
 });
 jest.mock('react-native-mmkv', () => ({
+  deleteMMKV: () => false,
   createMMKV: require('react-native-mmkv/lib/createMMKV/createMockMMKV').createMockMMKV,
 }));
 jest.mock('react-native-worklets', () => require('react-native-worklets/lib/module/mock'));

@@ -50,11 +50,11 @@ type ValueAt<Value, Path extends string> = Path extends keyof Value
     : undefined;
 
 /** The name of the environment as the build's manifest spells it. */
-export const environmentName = () => manifest.environment;
+export const environmentName = manifest.environment;
 
 /** The value at a dotted path, such as "CONTENTFUL.SVR.SPACE_ID", in the record of the build's environment. */
 export function GetEnvironmentValueOf<Path extends string>(path: Path) {
-  const name = environmentName().toLowerCase();
+  const name = manifest.environment.toLowerCase();
   const config = name in configs ? configs[name as keyof typeof configs] : configs.development;
   const value =
     path === '' ? '' : path.split('.').reduce<unknown>((record, part) => record?.[part as never], config);
