@@ -1,0 +1,103 @@
+import type { Moment } from 'moment-timezone';
+import { AppConstants } from '../app/AppConstants';
+import { getValueDB, PREF_KEYS } from '../app/PrefManager';
+import type { HomeReservations, ReservationRecord } from '../app/records/reservation';
+import type { PropertySettings } from '../app/records/settings';
+import { getStore } from '../app/StoreHolder';
+import { formatTime } from './format';
+import { moment } from './moment';
+import { atTimeOfDay, readStayDate } from './reservationStatus';
+import { getSiteCode } from './site';
+import { getImage } from './url';
+
+const { CHECKIN, PORTAVO_ENV, PROPERTY, RESERVATION, ROOM_CATEGORY } = AppConstants;
+
+/** The one reservation that the access SDK's development environment knows. */
+const DEVELOPMENT_CONFIRMATION_ID = '1000000001';
+
+/** Drops the stays whose time has passed. `now` carries the property's time zone. */
+export function onFilterRoomReservation(reservations: ReservationRecord[] | undefined, now: Moment) {
+  const isSecondProperty = getSiteCode() === PROPERTY.MCR.SiteCode;
+  const removalTime = getStore().getState().common.selectedSettingsAction?.checkOut?.checkOutCardRemove;
+  return reservations?.filter(({ status, check_in_date, check_out_date }) => {
+    if (status === RESERVATION.RESERVED) return !now.isAfter(readStayDate(check_in_date, now), 'day');
+    if (status === RESERVATION.INHOUSE && isSecondProperty)
+      return !now.isAfter(atTimeOfDay(readStayDate(check_out_date, now), removalTime, '16:00'));
+    return true;
+  });
+}
+
+type SplitReservations = { room: ReservationRecord[]; entertaiment: ReservationRecord[] };
+
+/** The guest's current reservations: stays, then restaurants, then shows; in one list or split in two. */
+export function createReservationData(
+  reservations: HomeReservations | null,
+  now: Moment,
+  split?: false,
+): ReservationRecord[];
+export function createReservationData(
+  reservations: HomeReservations | null,
+  now: Moment,
+  split: true,
+): SplitReservations;
+export function createReservationData(reservations: HomeReservations | null, now: Moment, split = false) {
+  const room = onFilterRoomReservation(reservations?.room_reservations, now) ?? [];
+  const entertaiment = [
+    ...(reservations?.dining_reservations ?? []),
+    ...(reservations?.entertainment_reservations ?? []),
+  ];
+  return split ? { room, entertaiment } : [...room, ...entertaiment];
+}
+
+/** The stored pre-check-ins of a reservation. */
+export function setSamePreCheckin(reservationId: string): { reservationID: string }[] {
+  const stored: { reservationID: string }[] = JSON.parse(getValueDB(PREF_KEYS.PRE_CHECKIN_SUCCESS) || '[]');
+  return stored.filter(({ reservationID }) => reservationID === reservationId);
+}
+
+/** The confirmation number under which the access SDK knows the reservation. */
+export function getReservationId(reservation: ReservationRecord) {
+  return PORTAVO_ENV === 'dev' ? DEVELOPMENT_CONFIRMATION_ID : reservation.confirmation_id;
+}
+
+export function calculateTotalNight(checkIn: string, checkOut: string): number {
+  return Math.round((Date.parse(checkOut) - Date.parse(checkIn)) / 86_400_000);
+}
+
+/** "Sat, Jun. 01", in the phone's time zone. */
+export function getFormattedItineraryDate(value: string): string {
+  const date = moment(value);
+  const isMay = date.month() === 4;
+  return date.format(isMay ? 'ddd, MMM DD' : 'ddd, MMM. DD');
+}
+
+/** "3:05 p.m.", in the phone's time zone. */
+export function getFormattedItineraryTime(value: string): string {
+  return formatTime(moment(value));
+}
+
+const directionsByCategory = new Map<string, keyof typeof CHECKIN.DO_I_GET_ROOM_MODAL>([
+  [ROOM_CATEGORY.SOLMERE_TOWER, 'roomDirectionTooltipModal'],
+  [ROOM_CATEGORY.SOLMERE_RESORT, 'roomDirectionTooltipModalSM'],
+  [ROOM_CATEGORY.MARIVEL_TOWER, 'roomDirectionTooltipModalMT'],
+  [ROOM_CATEGORY.MARIVEL_RESORT, 'roomDirectionTooltipModalMM'],
+]);
+
+/** How to get to a room of this category; empty texts for a category without directions. */
+export function getDataReservationCategory(category: string | undefined, settings: PropertySettings | null) {
+  const name = directionsByCategory.get((category ?? '').toLowerCase().trimStart());
+  if (!name) return { imageContent: '', textHeader: '', textBody: '', buttonDone: '' };
+
+  const builtIn = CHECKIN.DO_I_GET_ROOM_MODAL[name];
+  const modals = settings?.checkIn?.checkinModal;
+  const line = (field: 'descLine' | 'descLine1' | 'descLine2') => modals?.[name]?.[field] || builtIn[field];
+  // Unlike the lines, the rest comes from one source: a group that the settings lack hides the directions.
+  const entry = modals ? modals[name] : builtIn;
+  const image = entry?.imageDirection?.Url;
+  return {
+    imageContent: image ? getImage(image, settings) : '',
+    textHeader: entry?.title ?? '',
+    textBody: `${line('descLine')}\n${line('descLine1')}\n\n${line('descLine2')}`,
+    buttonDone: entry?.gotItButton ?? '',
+  };
+}
