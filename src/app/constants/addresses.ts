@@ -45,4 +45,7 @@ export const MAP_VIEW_URL = {
   MCR: GetEnvironmentValueOf('RESORT_MAP_URL.MCR'),
 } as const;
 
+/** Takes the address of a document in its query. */
+export const DOCUMENT_VIEWER_URL = `${GetEnvironmentValueOf('DOCUMENT_VIEWER_SITE')}/viewerng/viewer`;
+
 export const AIRY_HOTEL_URL = GetEnvironmentValueOf('AIR_HOTEL_URL');
