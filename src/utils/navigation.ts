@@ -5,6 +5,7 @@ import {
   type ParamListBase,
   StackActions,
 } from '@react-navigation/native';
+import { logToCrashReport } from '../../platform/crashLog';
 
 /** A screen's navigation object or the root container: whatever takes navigation actions. */
 export type NavigationHandle = { dispatch: (action: NavigationAction) => void; goBack: () => void };
@@ -51,6 +52,7 @@ export function navigateToPage(
   asGiven = false,
   key: string | number = 0,
 ) {
+  logToCrashReport(name);
   const routeKey = typeof key === 'number' && key !== 0 ? `${name}${key}` : key || undefined;
   open(
     navigation,
