@@ -1,0 +1,99 @@
+import { AppConstants } from '../app/AppConstants';
+import type { PropertySettings } from '../app/records/settings';
+import { getSiteCode, getSiteId } from './site';
+
+type Settings = Partial<PropertySettings> | null | undefined;
+
+/** A value that its caller has percent-encoded already. */
+export type Encoded = { readonly encoded: string };
+export type UrlValue = string | number | boolean | null | undefined | Encoded;
+export type UrlParams = Record<string, UrlValue>;
+
+export const encoded = (value: string): Encoded => ({ encoded: value });
+
+/** Halves of a character pair, as a cut through an emoji leaves them, have no encoding. */
+const withoutHalves = (text: string) => text.replace(/[\uD800-\uDFFF]/gu, '\uFFFD');
+
+/** Percent-encodes what may not stand in an address and leaves the escapes that it holds. */
+export const encodeAddress = (address: string) =>
+  encodeURI(withoutHalves(address)).replace(/%25([\da-f]{2})/gi, '%$1');
+
+/** The one place where a value is made fit for an address. Nothing in it can end it or begin another. */
+function encodeValue(value: UrlValue): string {
+  if (value === null || value === undefined) return '';
+  if (typeof value === 'object') return encodeAddress(value.encoded).replace(/[&#?/]/g, encodeURIComponent);
+  return encodeURIComponent(withoutHalves(String(value)));
+}
+
+/** A segment of dots alone would lead up the path, even percent-encoded once. */
+const encodeSegment = (value: UrlValue) =>
+  encodeValue(value).replace(/^(\.|%2e){1,2}$/i, (dots) => encodeURIComponent(dots.replace(/\./g, '%2E')));
+
+/**
+ * Fills an address template. In the path "{_name}" becomes the value; in the query it becomes "name=value".
+ * An absent value leaves nothing. The current site stands ready as `siteCode` and `siteId`.
+ */
+export function getURL(template: string, params: UrlParams = {}): string {
+  let [path, query = ''] = template.split('?');
+  const site: [string, UrlValue][] = [
+    ['siteCode', getSiteCode()],
+    ['siteId', getSiteId()],
+  ];
+  for (const [name, value] of [...Object.entries(params), ...site]) {
+    path = path.replace(`{_${name}}`, () => encodeSegment(value));
+    query = query.replace(`{_${name}}`, () => `${name}=${encodeValue(value)}`);
+  }
+  path = path.replace(/\{_(.*?)\}/g, '$1');
+  query = query.replace(/\{_(.*?)\}/g, '$1=');
+  return query ? `${path}?${query}` : path;
+}
+
+/** Base address of the property's content service. */
+export function getSiteSettingsEndPoint(settings: Settings): string {
+  const siteCore = settings?.endPoints?.siteCore;
+  return siteCore?.host ? siteCore.host + (siteCore.route ?? '') : AppConstants.BASE_URL;
+}
+
+export const getAzureEndPoint = (settings: Settings): string =>
+  settings?.endPoints?.azure || AppConstants.BASE_AZURE_SOLMERE_API_URL;
+
+export const getEveriPromoEndPoint = (settings: Settings): string =>
+  settings?.endPoints?.promoEndPoint || AppConstants.BASE_EVERI_PROMO_API_URL;
+
+/** The address of a content image; a complete address stays as it is. */
+export function getImage(path: string | null | undefined, settings?: Settings): string {
+  if (path && isValidURL(path) && isValidHttpURL(path)) return path;
+  return encodeURI((settings?.endPoints?.assets?.host || AppConstants.BASE_ASSET_URL) + (path ?? ''));
+}
+
+/** True for any text that holds something like a host name or a file name. */
+export function isValidURL(text: string | null | undefined): boolean {
+  return /(https?:\/\/.)?(www\.)?[-\w@:%.+~#=]{2,256}\.[a-z]{2,6}\b([-\w@:%+.~#?&/=]*)/.test(text ?? '');
+}
+
+/** True for an absolute address of any scheme, "tel:" too. */
+export function isValidHttpURL(text: string): boolean {
+  return /^[a-z][a-z\d+.-]*:([\w:/?#[\]@!$&'()*+,;=.~-]|%[\da-f]{2})*$/i.test(text);
+}
+
+export const formatContentfulSlug = (slug: string | null | undefined): string =>
+  (slug ?? '').replace(/^\//, '');
+
+const FEATURE_SEGMENTS = new Map([
+  ['experience', 'experiences'],
+  ['shop', 'shops'],
+  ['shops', 'shops'],
+  ['show', 'shows'],
+  ['shows', 'shows'],
+  ['dining', 'dining'],
+  ['restaurant', 'dining'],
+  ['nightlife', 'nightlife'],
+  ['room', 'rooms'],
+  ['transportation', 'transportation'],
+  ['casino', 'casino'],
+  ['tidewell bonus', 'tidewell'],
+]);
+
+/** The web site's path segment for a kind of content. */
+export const mapFeaturesUrl = (kind: string | null): string =>
+  FEATURE_SEGMENTS.get(kind?.toLowerCase() ?? '') ?? '';
