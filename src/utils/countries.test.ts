@@ -1,0 +1,10 @@
+import { getCountryDetails } from './countries';
+
+it.each([
+  ['name', 'austria', 'AT'],
+  ['numericCode', '36', 'Australia'],
+  ['numericCode', '036', 'Australia'],
+  ['name', 'Atlantis', ''],
+] as const)('looks a country up by its %s %s', (field, value, expected) => {
+  expect(getCountryDetails(field, value)).toBe(expected);
+});
