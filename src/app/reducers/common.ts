@@ -1,4 +1,5 @@
 import type { ImageSourcePropType } from 'react-native';
+import type { PlayingVideos } from '../../utils/video';
 import { REDUX_ACTION_TYPES as ACTION, VERSION_NUMBER } from '../constants/actionTypes';
 import { PROPERTY_CHANGED, SIGNED_OUT, STOP_VIDEO_ACTION } from '../constants/ownActionTypes';
 import type { GuestResponse } from '../records/account';
@@ -67,7 +68,7 @@ export type CommonState = {
   isReloadBook: boolean;
   isOpenWithLink: boolean;
   shouldUpdateAppSettings: boolean;
-  stopVideoAction: Record<string, { video?: unknown }>;
+  stopVideoAction: PlayingVideos;
   deviceModel: string;
   deviceId: string;
   /** By site code and the tab's navigation name, joined by "-", in upper case. */
