@@ -1,0 +1,99 @@
+import { bundleId } from '../../platform/device';
+import { AppConstants } from '../app/AppConstants';
+import { getStore } from '../app/StoreHolder';
+import { getLiveActivityData } from './liveActivity';
+import { navigationRef } from './navigation';
+import { getSiteId, isUserLoggedIn } from './site';
+
+/** A route and its params. An entry without parameters of its own hands on the name of a tab. */
+export type DeepLinkTarget = [route: string, params: object | string];
+
+const { PROPERTY, LIVE_ACTIVITY } = AppConstants;
+const HOME: DeepLinkTarget = ['home', {}];
+
+/** Where a link leads. Home means that it names no screen, null that there is nothing to open. */
+export async function navigateDeepLink(
+  url?: string | null,
+  extraParams?: object,
+): Promise<DeepLinkTarget | null> {
+  if (!url) return HOME;
+  const isProduction = LIVE_ACTIVITY.HOST === `${bundleId}://`;
+  const appLink = url.split(isProduction ? LIVE_ACTIVITY.HOST : LIVE_ACTIVITY.HOST_STG)[1];
+  if (appLink === undefined) return getWebLinkTarget(url, extraParams);
+  const target = getNavigationInformation(appLink);
+  return target[0] === 'digital_key' ? navigateDigitalKeyScreen() : target;
+}
+
+function getWebLinkTarget(url: string, extraParams?: object): DeepLinkTarget {
+  // Names come from outside, so the record must not know any by itself.
+  const pairs: Record<string, string> = Object.create(null);
+  for (const [, name, value] of url.matchAll(/[?&]([^=#?&]+)=([^&#]*)/g)) pairs[name] = value;
+  const params: Record<string, unknown> = { ...pairs, ...extraParams };
+
+  const address = url.slice(url.lastIndexOf('://') + 1);
+  if (address.includes('Account/Activate')) return ['activate_account', params];
+  return address.includes('about-us') && params.module === 'wayfinding' ? ['locator', params] : HOME;
+}
+
+const isSitePair = (pair: string) => pair.startsWith('siteId=') || pair.startsWith('siteCode=');
+
+/** Looks the path of an app link up in the property's table. Query values count by their position. */
+export function getNavigationInformation(link: string): DeepLinkTarget {
+  const [path, query = ''] = link.split('?');
+  const pairs = query.split('&').filter(Boolean);
+  const type = pairs.every(isSitePair) ? 'simple' : 'parameter';
+  const entry = getStore()
+    .getState()
+    .common.selectedSettingsAction?.pushEndpoints?.find((one) => one.component === path && one.type === type);
+  if (!entry) return HOME;
+  if (type === 'simple') return [entry.navigation, entry.tab || entry.component];
+
+  const values = Object.values(entry.params ?? {})
+    .map((field, i) => [field, sanitizeParam(pairs[i]?.split('=')[1])])
+    .filter(([field], i) => field && pairs[i]);
+  const data = { ...Object.fromEntries(values), ...entry.internalParams };
+  return [entry.navigation, entry.isExtra ? { extra: { data } } : { data }];
+}
+
+/** The key screen with the data of the last key that was used; null when it is open or nobody is signed in. */
+export function navigateDigitalKeyScreen(): DeepLinkTarget | null {
+  const isOpen = navigationRef.current
+    ?.getRootState()
+    ?.routes.some(({ name }) => name === 'digital_key_screen');
+  if (isOpen || !isUserLoggedIn()) return null;
+  const { reservationData, liveActivityData } = getLiveActivityData();
+  const { accessGrantId, userId, resource } = liveActivityData ?? {};
+  return ['digital_key_screen', { accessGrantId, userId, resource, reservation: reservationData }];
+}
+
+/** The property that a link names, and whether it is the other one. */
+export function doChangeProperty(url: string): { siteId: string | null; isNavigate: boolean } {
+  const { siteId: givenId, siteCode } = getParamsFromUrl(url);
+  if (!givenId && !siteCode) return { siteId: null, isNavigate: false };
+  const properties = Object.values(PROPERTY);
+  const siteId = givenId ?? properties.find(({ SiteCode }) => SiteCode === siteCode?.toUpperCase())?.ID ?? '';
+  const isKnown = properties.some(({ ID }) => ID === siteId);
+  return { siteId, isNavigate: isKnown && siteId !== getSiteId() };
+}
+
+/** The decoded query of an address. A value ends at a second "="; pairs without name or value are left out. */
+export function getParamsFromUrl(url: string): Record<string, string | undefined> {
+  const params: Record<string, string> = Object.create(null);
+  for (const pair of url.split('?')[1]?.split('&') ?? []) {
+    const [name, value] = pair.split('=');
+    if (name && value) params[decode(name)] = decode(value);
+  }
+  return params;
+}
+
+/** Decodes a link's value and takes off the curly quotes that a message program put around it. */
+export const sanitizeParam = (text?: string) => text && decode(text).replace(/[“”]/g, '').trim();
+
+/** A text that is no valid encoding stays as it is. */
+function decode(text: string) {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return text;
+  }
+}

@@ -1,0 +1,54 @@
+import { DigitalKeyModule } from '../../platform/liveActivity';
+import { isIOS } from '../../platform/system';
+import { AppConstants } from '../app/AppConstants';
+import { sendNewRelicLog } from '../app/NewRelicLogger';
+import { getValueDB, PREF_KEYS, setValueDB } from '../app/PrefManager';
+import type { LiveActivityData, StoredReservation } from '../app/records/digitalKey';
+import type { ReservationRecord } from '../app/records/reservation';
+import { getStore } from '../app/StoreHolder';
+
+const { LIVE_ACTIVITY } = AppConstants;
+
+/** Keeps what the key screen needs when it is opened from outside. `tokenExpiry` is in milliseconds. */
+export async function setLiveActivityData(
+  accessGrantId: string | undefined,
+  userId: string | undefined,
+  reservation: Pick<ReservationRecord, 'room_number'>,
+  reservationData: StoredReservation,
+  tokenExpiry: number,
+) {
+  const data: LiveActivityData = { accessGrantId, userId, resource: { name: reservation.room_number } };
+  await setValueDB(PREF_KEYS.RESERVATION_DATA, JSON.stringify(reservationData));
+  await setValueDB(PREF_KEYS.LIVE_ACTIVITY_DATA, JSON.stringify(data));
+  await setValueDB(PREF_KEYS.FETCH_TOKEN_TIMER, String(tokenExpiry));
+  await setValueDB(PREF_KEYS.IS_LIVE_ACTIVITY, true);
+}
+
+/** Either record is absent when it was not stored or cannot be read. */
+export function getLiveActivityData() {
+  const stored: { reservationData?: StoredReservation; liveActivityData?: LiveActivityData } = {};
+  try {
+    stored.reservationData = JSON.parse(getValueDB(PREF_KEYS.RESERVATION_DATA) || '{}');
+    stored.liveActivityData = JSON.parse(getValueDB(PREF_KEYS.LIVE_ACTIVITY_DATA) || '{}');
+  } catch (error) {
+    console.log('Error parsing reservation data:', error);
+  }
+  return stored;
+}
+
+/** How long the ended activity still opens the key, and the text that says so. */
+export function getLiveActivityCountdown() {
+  const { selectedSettingsAction } = getStore().getState().common;
+  const seconds = Number.parseInt(selectedSettingsAction?.liveActivitiesCountdown ?? '', 10) || 900;
+  return { seconds, message: `${LIVE_ACTIVITY.MESSAGE1}${seconds / 60}${LIVE_ACTIVITY.MESSAGE2}` };
+}
+
+/** Ends the activity on the lock screen. The stored data stay: for some minutes it still opens the key. */
+export function endLiveActivity() {
+  if (!isIOS()) return;
+  const { seconds, message } = getLiveActivityCountdown();
+  const confirmationId = getLiveActivityData().reservationData?.reservation?.confirmation_id;
+  DigitalKeyModule.endNotificationActivity(message, seconds, confirmationId, (error) => {
+    if (error) sendNewRelicLog(error, 'endNotificationActivity');
+  });
+}
