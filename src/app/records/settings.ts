@@ -185,6 +185,7 @@ type SettingsGroups = {
     roomNotReadyInfoCard: string;
     physicalKeyInfoText: string;
     idmeApiUrl: string;
+    idmeapiKey?: { idMe2Clientid: string };
     checkinConfirmationScreen: {
       paymentFailed: Dialog<'title' | 'content' | 'button'>;
       paymentSuccessful: Dialog<'title' | 'content' | 'button'>;
