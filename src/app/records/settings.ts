@@ -13,7 +13,7 @@ export type NavigationMenuEntry = {
   sub_menus?: NavigationMenuEntry[] | null;
 };
 
-export type DrawerMenuSection = { title: string; menus: NavigationMenuEntry[] };
+export type DrawerMenuSection = { title?: string; menus?: NavigationMenuEntry[] | null };
 
 export type BookSectionEntry = { id: string; label: string; isVisible?: boolean; is_visible?: boolean };
 
@@ -79,11 +79,9 @@ export type UpdateNotice = {
     app_update_notify_title?: string;
     app_update_notify_message?: string;
     app_update_notify_version?: string;
-    app_update_notify_versions?: string[];
     app_update_force_title?: string;
     app_update_force_message?: string;
     app_update_force_version?: string;
-    app_update_force_versions?: string[];
     link_android?: string;
     link_ios?: string;
   };

@@ -1,0 +1,42 @@
+import type { PropertySettings } from '../app/records/settings';
+import { commonSettings } from './appSettings/common';
+import { commonTexts } from './appSettings/commonTexts';
+import { deploymentSettings } from './appSettings/deployment';
+import { mcrDrawerMenu, svrDrawerMenu } from './appSettings/drawerMenu';
+import { mcrSettings } from './appSettings/mcr';
+import { mcrTexts } from './appSettings/mcrTexts';
+import { svrSettings } from './appSettings/svr';
+import { svrTexts } from './appSettings/svrTexts';
+import { isRecord } from './isRecord';
+
+/** One record of all; where two name the same member, records are joined and of other values the last counts. */
+function join(parts: object[]): object {
+  const joined: Record<string, unknown> = {};
+  for (const part of parts) {
+    for (const [name, value] of Object.entries(part)) {
+      const before = joined[name];
+      joined[name] = isRecord(before) && isRecord(value) ? join([before, value]) : value;
+    }
+  }
+  return joined;
+}
+
+/** The built-in settings of both properties. The position in the list is the site id less one. */
+export const appSettingsDefaults: PropertySettings[] = [
+  join([
+    commonSettings,
+    commonTexts,
+    svrSettings,
+    svrTexts,
+    { drawerMenu: svrDrawerMenu },
+    deploymentSettings('SVR'),
+  ]),
+  join([
+    commonSettings,
+    commonTexts,
+    mcrSettings,
+    mcrTexts,
+    { drawerMenu: mcrDrawerMenu },
+    deploymentSettings('MCR'),
+  ]),
+];
