@@ -1,3 +1,5 @@
+import { firstRemoteConfig } from './firstRemoteConfig.ts';
+
 export type SiteCode = 'SVR' | 'MCR';
 
 /** A guest with an account; the sign-in page knows them by their e-mail address. */
@@ -226,7 +228,7 @@ function firstState() {
     },
   ];
 
-  return { guests, stays, dinners, showTickets };
+  return { guests, stays, dinners, showTickets, remoteConfig: firstRemoteConfig() };
 }
 
 /** The one resort that all services of the sandbox share: what one of them changes, the others show. */

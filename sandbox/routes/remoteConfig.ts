@@ -1,0 +1,15 @@
+import { json, type Routes } from '../frame.ts';
+import { resort } from '../resort.ts';
+
+/** `PUT /remote-config/app_under_maintenance_svr` with a JSON text sets a parameter; the app takes it over. */
+export const remoteConfigRoutes: Routes = {
+  'GET /remote-config': () => json(resort.remoteConfig),
+  'PUT /remote-config/{name}': ({ params, body }) => {
+    resort.remoteConfig[params.name] = body;
+    return json(resort.remoteConfig);
+  },
+  'DELETE /remote-config/{name}': ({ params }) => {
+    delete resort.remoteConfig[params.name];
+    return json(resort.remoteConfig);
+  },
+};

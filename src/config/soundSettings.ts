@@ -1,0 +1,46 @@
+import type { PropertySettings } from '../app/records/settings';
+import { appSettingsDefaults } from './appSettingsDefaults';
+import { isRecord } from './isRecord';
+
+/** The groups that screens rely on: what a record lacks of them comes from the built-in one. */
+export const REQUIRED_GROUPS = [
+  'siteId',
+  'siteCode',
+  'locationName',
+  'settings',
+  'endPoints',
+  'socialMedia',
+  'drawerMenu',
+  'dining',
+  'progressive',
+  'forceUpdateProperties',
+] as const;
+
+const formOf = (value: unknown) => (Array.isArray(value) ? 'list' : typeof value);
+
+/** The value, where it has the form of the built-in one. Members are looked at one by one. */
+function mend(value: unknown, builtIn: unknown, isRequired: boolean): unknown {
+  if (value === undefined || value === null) return isRequired ? builtIn : value;
+  if (builtIn === undefined || builtIn === null) return value;
+  if (typeof value === 'number' && typeof builtIn === 'string') return String(value);
+  if (formOf(value) !== formOf(builtIn)) return builtIn;
+  if (Array.isArray(value) && Array.isArray(builtIn))
+    return value.filter((item) => item !== null && formOf(item) === formOf(builtIn[0]));
+  if (!isRecord(value) || !isRecord(builtIn)) return value;
+  return Object.fromEntries(
+    Object.keys({ ...value, ...builtIn })
+      .map((name) => [name, mend(value[name], builtIn[name], isRequired)])
+      .filter(([, member]) => member !== undefined),
+  );
+}
+
+/** The settings of both properties, fit for every screen; null when the value is no such list. */
+export function soundSettings(value: unknown): PropertySettings[] | null {
+  if (!Array.isArray(value) || !appSettingsDefaults.every((_, position) => isRecord(value[position])))
+    return null;
+  return appSettingsDefaults.map((builtIn, position) => {
+    const settings = mend(value[position], builtIn, false) as PropertySettings;
+    const required = REQUIRED_GROUPS.map((name) => [name, mend(settings[name], builtIn[name], true)]);
+    return { ...settings, ...Object.fromEntries(required) };
+  });
+}

@@ -1,0 +1,134 @@
+import { getValueDB, PREF_KEYS, setValueDB } from '../app/PrefManager';
+import { getStore, init } from '../app/StoreHolder';
+import { createAppStore } from '../app/store';
+import { appSettingsDefaults } from '../config/appSettingsDefaults';
+import { remoteConfigDefaults } from '../config/remoteConfigDefaults';
+import {
+  getSavedRemoteConfigData,
+  loadRemoteConfigData,
+  remoteConfig,
+  updateRemoteConfigStore,
+} from './remoteConfig';
+
+/** The operator's texts for both properties; the notices tell whose they are. */
+const good = (settings: unknown = appSettingsDefaults) => ({
+  app_feature_flags_SVR: '{"digitalKey":true}',
+  app_feature_flags_MCR: '{"checkOut":true}',
+  app_under_maintenance_svr: '{"maintenanceTitle":"SVR"}',
+  app_under_maintenance_mcr: '{"maintenanceTitle":"MCR"}',
+  app_endpoints_SVR: '{"FAQ":"https://example.com/svr"}',
+  app_endpoints_MCR: '{"FAQ":"https://example.com/mcr"}',
+  footer_navigation_svr: '[{"navigation":"home","text":"SVR"}]',
+  footer_navigation_mcr: '[{"navigation":"home","text":"MCR"}]',
+  app_update_notification: '{"forceUpdateProperties":{"app_update_force_version":"2.0"}}',
+  app_settings: JSON.stringify(settings),
+});
+
+async function load(values: Record<string, string>, keys?: string[]) {
+  jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response(JSON.stringify(values)));
+  await remoteConfig.fetch();
+  remoteConfig.activate();
+  loadRemoteConfigData(keys);
+  // The copy is written in the background.
+  await new Promise(setImmediate);
+}
+
+function inForce() {
+  const { common, endpoints } = getStore().getState();
+  return {
+    flags: common.featureFlags,
+    notice: common.appUnderMaintenance.maintenanceTitle,
+    endpoints: endpoints.urls,
+    footer: common.appFooterData.map(({ text }) => text),
+    update: common.appUpdateData?.forceUpdateProperties?.app_update_force_version,
+    site: common.selectedSettingsAction?.siteCode,
+  };
+}
+
+const restart = () => init(createAppStore);
+
+describe.each([
+  ['SVR', 0, { digitalKey: true }, 'https://example.com/svr'],
+  ['MCR', 1, { checkOut: true }, 'https://example.com/mcr'],
+] as const)('at %s', (site, position, flags, faq) => {
+  const expected = { flags, notice: site, endpoints: { FAQ: faq }, footer: [site], update: '2.0', site };
+
+  beforeEach(async () => {
+    restart();
+    jest.spyOn(console, 'log').mockImplementation();
+    await setValueDB(PREF_KEYS.SELECTED_SITE_CODE, site);
+    await setValueDB(PREF_KEYS.APP_SETTINGS, '');
+    await setValueDB(PREF_KEYS.REMOTE_CONFIG_CACHE_DATA, '{}');
+  });
+
+  it('takes over the values of this property only, and has them at the next start', async () => {
+    await load(good());
+    expect(inForce()).toEqual(expected);
+    restart();
+    updateRemoteConfigStore([], getSavedRemoteConfigData());
+    expect(inForce()).toEqual(expected);
+  });
+
+  it('starts with the built-in values when the service gives none', async () => {
+    await load({});
+    const suffix = site.toLowerCase() as 'svr' | 'mcr';
+    expect(inForce()).toMatchObject({
+      flags: remoteConfigDefaults[`app_feature_flags_${site}`],
+      notice: remoteConfigDefaults[`app_under_maintenance_${suffix}`].maintenanceTitle,
+      endpoints: remoteConfigDefaults[`app_endpoints_${site}`],
+      footer: ['Home', 'Offers', 'Rewards', 'Book'],
+      site,
+    });
+  });
+
+  it.each(['<html>', '"text"', 'null', '7', ''])('keeps what it has when every value is %j', async (text) => {
+    await load(good());
+    const broken = Object.fromEntries(Object.keys(good()).map((key) => [key, text]));
+    await load(broken);
+    expect(inForce()).toEqual(expected);
+    restart();
+    await load(broken);
+    expect(getStore().getState().common.selectedSettingsAction?.siteCode).toBe(site);
+  });
+
+  it('takes groups that screens rely on from the built-in settings of the same property', async () => {
+    const own = {
+      ...appSettingsDefaults[position],
+      locationName: 'Renamed',
+      dining: null,
+      bookSection: 'rooms',
+    };
+    const settings = [{}, {}].map((other, i) => (i === position ? own : other));
+    await load(good(settings));
+    const { dining, bookSection, endPoints } = appSettingsDefaults[position];
+    expect(getStore().getState().common.selectedSettingsAction).toMatchObject({
+      locationName: 'Renamed',
+      dining,
+      bookSection,
+      endPoints,
+    });
+    expect(getStore().getState().common.appSettingsAction?.[1 - position]).toMatchObject({
+      siteCode: appSettingsDefaults[1 - position].siteCode,
+    });
+  });
+
+  it('puts only the changed keys in force and saves all', async () => {
+    const before = inForce();
+    await load(good(), [`app_under_maintenance_${site.toLowerCase()}`, 'app_gone']);
+    expect(inForce()).toEqual({ ...before, notice: site });
+    expect(JSON.parse(getValueDB(PREF_KEYS.REMOTE_CONFIG_CACHE_DATA) || '{}')).toMatchObject({
+      app_feature_flags_SVR: { digitalKey: true },
+      app_feature_flags_MCR: { checkOut: true },
+    });
+  });
+});
+
+it('starts with the built-in values when the saved copy cannot be read', async () => {
+  restart();
+  jest.spyOn(console, 'log').mockImplementation();
+  jest.spyOn(globalThis, 'fetch').mockRejectedValue(new Error('offline'));
+  await setValueDB(PREF_KEYS.SELECTED_SITE_CODE, 'SVR');
+  await setValueDB(PREF_KEYS.REMOTE_CONFIG_CACHE_DATA, '{"app_feature_flags_SVR":{');
+  updateRemoteConfigStore([], getSavedRemoteConfigData());
+  expect(inForce()).toMatchObject({ site: 'SVR', flags: remoteConfigDefaults.app_feature_flags_SVR });
+});

@@ -1,0 +1,121 @@
+import { createRemoteConfig } from '../../platform/remoteConfig';
+import { AppConstants } from '../app/AppConstants';
+import {
+  dispatchAppFooterNavigation,
+  dispatchAppForceUpdate,
+  dispatchAppMaintenanceData,
+  dispatchAppSettingsData,
+  dispatchFeatureFlagsData,
+} from '../app/commonActions';
+import { GetEnvironmentValueOf } from '../app/environment';
+import { sendNewRelicLog } from '../app/NewRelicLogger';
+import { getValueDB, PREF_KEYS, setValueDB } from '../app/PrefManager';
+import type { NavigationMenuEntry } from '../app/records/settings';
+import { appSettingsDefaults } from '../config/appSettingsDefaults';
+import { isRecord } from '../config/isRecord';
+import { remoteConfigDefaults } from '../config/remoteConfigDefaults';
+import { soundSettings } from '../config/soundSettings';
+import { dispatchEndpoints } from './endpointsActions';
+
+/** Parsed values by parameter name, of both properties. */
+type ConfigData = Record<string, unknown>;
+
+const { SVR, MCR, APP_SETTINGS, APP_UPDATE_NOTIFY } = AppConstants.REMOTE_CONFIG_KEYS;
+
+export const remoteConfig = createRemoteConfig(GetEnvironmentValueOf('REMOTE_CONFIG_URL'));
+
+/** Puts the active values into the store and saves them. With keys given, only those reach the store. */
+export function loadRemoteConfigData(keys: string[] = []) {
+  const data = getActiveData();
+  updateRemoteConfigDB(data);
+  updateRemoteConfigStore(keys, data);
+}
+
+function getActiveData(): ConfigData {
+  const saved = getSavedRemoteConfigData();
+  const active = Object.entries(remoteConfig.getAll());
+  if (!active.length) return saved;
+  const data: ConfigData = {
+    [APP_SETTINGS]: appSettingsDefaults,
+    ...Object.fromEntries(active.map(([key, text]) => [key, getParsedData(text)])),
+  };
+  // Without settings there is nothing to show: the last good ones stay.
+  return soundSettings(data[APP_SETTINGS]) ? data : { ...data, [APP_SETTINGS]: saved[APP_SETTINGS] };
+}
+
+/** The value of a JSON text, or the text itself. */
+export function getParsedData(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+}
+
+export function updateRemoteConfigStore(keys: string[], data: ConfigData) {
+  for (const key of keys.length ? keys : Object.keys(data)) updateSpecificStore(key, data[key]);
+}
+
+/** Hands a value to its slice. One of the other property, or of another form, changes nothing. */
+export function updateSpecificStore(key: string, value: unknown) {
+  const isFirstProperty = (getValueDB(PREF_KEYS.SELECTED_SITE_CODE) || 'SVR') === 'SVR';
+  if (key.toUpperCase().includes(isFirstProperty ? '_MCR' : '_SVR')) return;
+  try {
+    switch (key) {
+      case SVR.FEATURE_FLAGS:
+      case MCR.FEATURE_FLAGS:
+        if (isRecord(value)) dispatchFeatureFlagsData(value);
+        break;
+      case SVR.APP_UNDER_MAINTENANCE:
+      case MCR.APP_UNDER_MAINTENANCE:
+        if (isRecord(value)) dispatchAppMaintenanceData(value);
+        break;
+      case SVR.APP_ENDPOINTS:
+      case MCR.APP_ENDPOINTS:
+        if (isRecord(value)) dispatchEndpoints(value as Record<string, string>);
+        break;
+      case SVR.FOOTER_NAVIGATION:
+      case MCR.FOOTER_NAVIGATION: {
+        const entries = Array.isArray(value) ? value.filter(isRecord) : [];
+        if (entries.length) dispatchAppFooterNavigation(entries as NavigationMenuEntry[]);
+        break;
+      }
+      case APP_UPDATE_NOTIFY:
+        if (isRecord(value)) dispatchAppForceUpdate(value);
+        break;
+      case APP_SETTINGS: {
+        const settings = soundSettings(value);
+        if (settings) dispatchAppSettingsData(settings, isFirstProperty ? 0 : 1);
+      }
+    }
+  } catch (error) {
+    sendNewRelicLog(error, 'updateSpecificStore');
+  }
+}
+
+/** What the last load saved, or the built-in values. */
+export function getSavedRemoteConfigData(): ConfigData {
+  const builtIn = { ...remoteConfigDefaults, [APP_SETTINGS]: appSettingsDefaults };
+  try {
+    const cache = JSON.parse(getValueDB(PREF_KEYS.REMOTE_CONFIG_CACHE_DATA) || '{}');
+    const settings = JSON.parse(getValueDB(PREF_KEYS.APP_SETTINGS) || 'null');
+    if (!Object.keys(cache).length || !soundSettings(settings)) return builtIn;
+    return { ...cache, [APP_SETTINGS]: settings };
+  } catch (error) {
+    sendNewRelicLog(error, 'getSavedRemoteConfigData');
+    return builtIn;
+  }
+}
+
+/** Saves the values for the next start. The time counts from the load, also when it brought nothing new. */
+export async function updateRemoteConfigDB(data: ConfigData) {
+  const loadedAt = Date.now();
+  const { [APP_SETTINGS]: settings, ...others } = data;
+  try {
+    await setValueDB(PREF_KEYS.APP_SETTINGS, JSON.stringify(settings));
+    await setValueDB(PREF_KEYS.REMOTE_CONFIG_CACHE_DATA, JSON.stringify(others));
+    await setValueDB(PREF_KEYS.REMOTE_CONFIG_TIMESTAMP, loadedAt);
+  } catch (error) {
+    sendNewRelicLog(error, 'updateRemoteConfigDB');
+  }
+}
