@@ -1,0 +1,67 @@
+import { showAlert } from '../../platform/alert';
+import { checkPermission, requestPermission } from '../../platform/permissions';
+import type { PermissionStatus } from '../../platform/permissions.types';
+import { openAppSettings, openNetworkSettings } from '../../platform/settings';
+import { isIOS } from '../../platform/system';
+import { WayfindingModule } from '../../platform/wayfinding';
+import { AppConstants } from '../app/AppConstants';
+import type { PropertySettings, SiteCode } from '../app/records/settings';
+import { getDocumentViewerUrl } from './documentViewer';
+import { type NavigationHandle, navigateToPage } from './navigation';
+
+/** Settles without asking the guest; fails with the state unless the permission is granted. */
+export async function checkLocationPermission(): Promise<PermissionStatus> {
+  const status = await checkPermission('location').catch(() => 'unavailable' as const);
+  if (status !== 'granted') throw status;
+  return status;
+}
+
+/** Asks the guest. A limited permission calls neither. */
+export async function requestLocationPermissionCallback(
+  onGranted: (status: PermissionStatus) => void,
+  onDenied: (status: PermissionStatus) => void,
+) {
+  const status = await requestPermission('location').catch(() => 'unavailable' as const);
+  if (status === 'granted') onGranted(status);
+  else if (status !== 'limited') onDenied(status);
+}
+
+export function goToSettingsAlertWayfinding(
+  onCancel: () => void,
+  navigation: Pick<NavigationHandle, 'goBack'>,
+) {
+  const openSettings = () => {
+    if (isIOS()) return void openAppSettings();
+    navigation.goBack();
+    openNetworkSettings();
+  };
+  showAlert(AppConstants.ALERT_LOCATION_SETTINGS_TITLE, AppConstants.ALERT_LOCATION_SETTINGS_DESC, [
+    { text: AppConstants.CANCEL, onPress: onCancel },
+    { text: AppConstants.SETTINGS, onPress: openSettings },
+  ]);
+}
+
+/** Shows the way to a point of the property: on iOS the indoor map, on Android the map document. */
+export function toggleWayFinding(
+  siteId: string,
+  settings: PropertySettings,
+  poiIdentifier: string,
+  navigation: Pick<NavigationHandle, 'dispatch'>,
+) {
+  if (isIOS()) {
+    const request = {
+      position: JSON.stringify(settings.position),
+      siteId,
+      poiIdentifier,
+      baseUrl: settings.endPoints?.siteCore?.host,
+      locationName: settings.locationName,
+      buildingId: settings.buildingId,
+    };
+    return WayfindingModule.toggleWayfinding(JSON.stringify(request));
+  }
+  const map = settings.mapViewUrl || AppConstants.MAP_VIEW_URL[settings.siteCode as SiteCode];
+  navigateToPage(navigation, 'web_view', {
+    headerTitle: AppConstants.HEADER_TITLE.LOCATOR,
+    targetUrl: getDocumentViewerUrl(map),
+  });
+}
