@@ -1,0 +1,94 @@
+import { sendHttp } from '../../platform/http';
+import { AppConstants } from '../app/AppConstants';
+import {
+  fetchRequestFailure,
+  handleLoading,
+  holdOverlay,
+  updateGuestStatusAction,
+} from '../app/commonActions';
+import { GetEnvironmentValueOf } from '../app/environment';
+import { LOG_TYPE, sendNewRelicLog } from '../app/NewRelicLogger';
+import { getValueDB, PREF_KEYS } from '../app/PrefManager';
+import type { GuestResponse } from '../app/records/account';
+import type { AppThunk } from '../app/store';
+import { API_URL_ROUTES, HOST_TYPE } from '../config/apiRoutes';
+import { getApiURL } from '../services/getApiURL';
+import {
+  getSavedRemoteConfigData,
+  loadRemoteConfigData,
+  remoteConfig,
+  updateRemoteConfigStore,
+} from '../services/remoteConfig';
+import { setShareWithErrorState, setShareWithLinkingState } from './shareWith';
+
+const { AUTH_CLIENT_CREDENTIALS, REQUEST_TYPE, SHARE_WITH_ERROR_STATE, SHARE_WITH_LINKING_STATE } =
+  AppConstants;
+
+const REMOTE_CONFIG_INTERVAL = 300_000;
+
+/** Asks for the token that authorises requests while nobody is signed in. */
+export function fetchGuestToken(showOverlay: boolean): AppThunk<Promise<void>> {
+  const url = getApiURL(HOST_TYPE.AUTH_HOST, API_URL_ROUTES.AUTH_TOKEN);
+  return async (dispatch, getState) => {
+    handleLoading(dispatch, showOverlay, true);
+    try {
+      if (!url) throw new Error('No address for the guest token');
+      const { status, body } = await sendHttp({
+        method: 'POST',
+        url,
+        headers: { 'content-type': REQUEST_TYPE.URL_ENCODED },
+        body: new URLSearchParams({
+          client_id: GetEnvironmentValueOf('AUTH0_CLIENTCREDENTIALS_CLIENT_ID'),
+          client_secret: GetEnvironmentValueOf('AUTH0_CLIENTCREDENTIALS_CLIENT_SECRET'),
+          audience: GetEnvironmentValueOf('AUTH0_AUDIENCE'),
+          grant_type: AUTH_CLIENT_CREDENTIALS.GRANT_TYPE,
+        }).toString(),
+      });
+      const answer: GuestResponse | null = JSON.parse(body);
+      if (status >= 300 || !answer?.access_token) throw new Error(`No guest token, status ${status}`);
+      dispatch(updateGuestStatusAction(answer));
+      const { dynamicLink, shareWithLinkingState } = getState().shareWith;
+      if (dynamicLink && shareWithLinkingState === '')
+        dispatch(setShareWithLinkingState(SHARE_WITH_LINKING_STATE.CHECK_FEATURE_ENABLED));
+    } catch (error) {
+      sendNewRelicLog(error, 'fetchGuestToken', {}, url);
+      dispatch(fetchRequestFailure(error));
+    } finally {
+      handleLoading(dispatch, showOverlay, false);
+    }
+  };
+}
+
+/** Puts the saved settings of the operator in force at once, and newer ones every five minutes at most, or when forced. */
+export function fetchRemoteConfigData(force = false): AppThunk<Promise<void>> {
+  const sinceLoad = Date.now() - Number(getValueDB(PREF_KEYS.REMOTE_CONFIG_TIMESTAMP));
+  return async () => {
+    updateRemoteConfigStore([], getSavedRemoteConfigData());
+    if (!force && sinceLoad < REMOTE_CONFIG_INTERVAL) return;
+    const release = holdOverlay();
+    try {
+      await remoteConfig.fetch();
+      remoteConfig.activate();
+      loadRemoteConfigData();
+    } catch (error) {
+      sendNewRelicLog(error, 'fetchandActivateError', '', '', LOG_TYPE.RC_ERROR);
+    } finally {
+      release();
+    }
+  };
+}
+
+/** Lets a guest go on who opened an invitation link, where the property has sharing switched on. */
+export const fetchShareWithFlags =
+  (showOverlay = false): AppThunk<void> =>
+  (dispatch, getState) => {
+    const { common, shareWith } = getState();
+    handleLoading(dispatch, showOverlay, true);
+    if (shareWith.dynamicLink && common.featureFlags.shareWith) {
+      dispatch(setShareWithLinkingState(SHARE_WITH_LINKING_STATE.LINK_VALIDATION));
+    } else if (shareWith.dynamicLink) {
+      dispatch(setShareWithErrorState(SHARE_WITH_ERROR_STATE.FEATURE_NOT_ENABLED));
+      dispatch(setShareWithLinkingState(SHARE_WITH_LINKING_STATE.ERROR));
+    }
+    handleLoading(dispatch, showOverlay, false);
+  };
