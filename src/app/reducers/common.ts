@@ -3,6 +3,7 @@ import type { PlayingVideos } from '../../utils/video';
 import { REDUX_ACTION_TYPES as ACTION, VERSION_NUMBER } from '../constants/actionTypes';
 import { PROPERTY_CHANGED, SIGNED_OUT, STOP_VIDEO_ACTION } from '../constants/ownActionTypes';
 import type { GuestResponse } from '../records/account';
+import type { FavoriteGroup } from '../records/favorites';
 import type {
   FeatureFlags,
   MaintenanceNotice,
@@ -63,7 +64,7 @@ export type CommonState = {
   guestResponse: GuestResponse | null;
   /** Seconds. */
   imageCacheResetTime: number;
-  favoriteData: unknown;
+  favoriteData: FavoriteGroup[] | null;
   favoriteListId: string[];
   isReloadBook: boolean;
   isOpenWithLink: boolean;
