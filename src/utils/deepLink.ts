@@ -48,10 +48,10 @@ export function getNavigationInformation(link: string): DeepLinkTarget {
   if (!entry) return HOME;
   if (type === 'simple') return [entry.navigation, entry.tab || entry.component];
 
-  const values = Object.values(entry.params ?? {})
-    .map((field, i) => [field, sanitizeParam(pairs[i]?.split('=')[1])])
-    .filter(([field], i) => field && pairs[i]);
-  const data = { ...Object.fromEntries(values), ...entry.internalParams };
+  const data: Record<string, unknown> = {};
+  for (const [i, field] of Object.values(entry.params ?? {}).entries())
+    if (field && pairs[i]) data[field] = sanitizeParam(pairs[i].split('=')[1]);
+  Object.assign(data, entry.internalParams);
   return [entry.navigation, entry.isExtra ? { extra: { data } } : { data }];
 }
 
