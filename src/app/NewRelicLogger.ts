@@ -73,7 +73,7 @@ export async function sendNewRelicLog(
       statusCode: details.statusCode ?? details.code,
       headers: headerList,
       playerId,
-      environment: environmentName(),
+      environment: environmentName,
       bodyParams: [bodyParams],
       transactionId,
       responseData: [responseData],
