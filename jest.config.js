@@ -10,7 +10,11 @@ module.exports = {
   transformIgnorePatterns: base.transformIgnorePatterns.map((pattern) =>
     pattern.replace('(?!(', `(?!(${modern}|`),
   ),
-  moduleNameMapper: { '^#deployment$': '<rootDir>/deployment.example.json' },
+  moduleNameMapper: {
+    '^#deployment$': '<rootDir>/deployment.example.json',
+    // The bundler finds a picture's files for denser screens by its plain name.
+    '^(\\./.+)\\.png$': ['$1.png', '$1@3x.png', '$1@2x.png'],
+  },
   testPathIgnorePatterns: ['/node_modules/', '<rootDir>/dist/', '<rootDir>/e2e/'],
   restoreMocks: true,
 };
