@@ -1,4 +1,5 @@
 import { AppConstants } from './AppConstants';
+import { IMAGE_CACHE_RESET_TIME } from './constants/ownActionTypes';
 import type {
   FeatureFlags,
   MaintenanceNotice,
@@ -48,6 +49,7 @@ export const isRoomNumberShow = creatorOf(types.IS_ROOM_NUMBER_SHOW);
 export const updateGuestStatusAction = creatorOf(types.GUEST_RESPONSE_STATUS);
 export const updateAppFooterNavigation = creatorOf(types.APP_FOOTER_NAVIGATION);
 
+export const updateImagecacheTimer = creatorOf(IMAGE_CACHE_RESET_TIME);
 export const clearSearchResultCachedData = () => searchResultAction(null);
 export const updateRequestFailure = fetchRequestFailure;
 

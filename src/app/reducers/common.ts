@@ -1,7 +1,12 @@
 import type { ImageSourcePropType } from 'react-native';
 import type { PlayingVideos } from '../../utils/video';
 import { REDUX_ACTION_TYPES as ACTION, VERSION_NUMBER } from '../constants/actionTypes';
-import { PROPERTY_CHANGED, SIGNED_OUT, STOP_VIDEO_ACTION } from '../constants/ownActionTypes';
+import {
+  IMAGE_CACHE_RESET_TIME,
+  PROPERTY_CHANGED,
+  SIGNED_OUT,
+  STOP_VIDEO_ACTION,
+} from '../constants/ownActionTypes';
 import type { GuestResponse } from '../records/account';
 import type { FavoriteGroup } from '../records/favorites';
 import type {
@@ -175,6 +180,7 @@ const replaceField = fieldReducer(initialState, {
   [ACTION.APP_FORCE_UPDATE]: 'appUpdateData',
   [ACTION.APP_FOOTER_NAVIGATION]: 'appFooterData',
   [STOP_VIDEO_ACTION]: 'stopVideoAction',
+  [IMAGE_CACHE_RESET_TIME]: 'imageCacheResetTime',
 });
 
 type CommonAction =
