@@ -1,7 +1,7 @@
 import type { PropertySettings } from '../../app/records/settings';
 
 /** Stands in the delete-account text where the screen puts the guest's own address. */
-export const DELETE_ACCOUNT_EMAIL_TOKEN = 'guest@email.address';
+export const DELETE_ACCOUNT_EMAIL_TOKEN = 'guest@email.example';
 
 /** Texts that both properties share. */
 export const commonTexts: PropertySettings = {
