@@ -1,0 +1,62 @@
+import { StackActions } from '@react-navigation/native';
+import { render, screen, userEvent } from '@testing-library/react-native';
+import { AppConstants } from '../app/AppConstants';
+import { getStore, init } from '../app/StoreHolder';
+import { createAppStore } from '../app/store';
+import { getBackNavigationHeader, getBackNavigationHeaderWithNumber } from './headers';
+
+const { LINK_VALIDATION, LINK_RESERVATION, FINISH } = AppConstants.SHARE_WITH_LINKING_STATE;
+const BACK = 'back_navigation_header_left_btn';
+const CLOSE = 'back_navigation_header_right_btn';
+
+type Options = ReturnType<typeof getBackNavigationHeader>;
+const show = ({ headerLeft, headerRight }: Options) =>
+  render(
+    <>
+      {headerLeft?.({})}
+      {headerRight?.({})}
+    </>,
+  );
+
+test.each([
+  [LINK_VALIDATION, FINISH],
+  [LINK_RESERVATION, LINK_RESERVATION],
+])('going back turns the link state %s into %s', async (before, after) => {
+  init(() =>
+    createAppStore({ shareWith: { dynamicLink: 'https://links.example/a', shareWithLinkingState: before } }),
+  );
+  const onGoBack = jest.fn();
+  const dispatch = jest.fn();
+  const route = { params: { extra: { onGoBack, goBackParam: 'saved' } } };
+  await show(getBackNavigationHeader(route, { dispatch }, 'Rooms', 2));
+  expect(screen.queryByTestId(CLOSE)).toBeNull();
+  await userEvent.press(screen.getByTestId(BACK));
+  expect(dispatch).toHaveBeenCalledWith(StackActions.pop(2));
+  expect(onGoBack).toHaveBeenCalledWith('saved');
+  expect(getStore().getState().shareWith.shareWithLinkingState).toBe(after);
+});
+
+test.each([
+  ['Rooms', 0, 'CLOSE', 1],
+  ['', 2, null, 2],
+])('the close control of the title "%s" with %s screens to leave', async (title, popCount, text, left) => {
+  const onGoBack = jest.fn();
+  const dispatch = jest.fn();
+  await show(
+    getBackNavigationHeader({ params: { extra: { onGoBack } } }, { dispatch }, title, popCount, true),
+  );
+  expect(screen.queryByTestId(BACK)).toBeNull();
+  expect(screen.queryByText('CLOSE')?.props.children ?? null).toBe(text);
+  await userEvent.press(screen.getByTestId(CLOSE));
+  expect(onGoBack).toHaveBeenCalledWith();
+  expect(dispatch).toHaveBeenCalledWith(StackActions.pop(left));
+});
+
+test("a step's own close handler takes the place of leaving", async () => {
+  const onClose = jest.fn();
+  const dispatch = jest.fn();
+  await show(getBackNavigationHeaderWithNumber({}, { dispatch }, 2, 1, true, onClose));
+  await userEvent.press(screen.getByTestId('back_navigation_header_with_number_header_right_btn'));
+  expect(onClose).toHaveBeenCalled();
+  expect(dispatch).not.toHaveBeenCalled();
+});
