@@ -1,0 +1,73 @@
+import { mkdirSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { after, before, test } from 'node:test';
+import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
+import type { Received, Switch } from '../sandbox/frame.ts';
+import { startSandbox } from '../sandbox/server.ts';
+
+const site = join(import.meta.dirname, '../dist/web');
+const failures = join(import.meta.dirname, 'failures');
+
+export type Road = {
+  page: Page;
+  /** The one address of app and sandbox. */
+  origin: string;
+  /** What the services received under a path, oldest first. */
+  received: (path: string) => Promise<Received[]>;
+  /** Makes a route fail, delay, drop or garble its answers. */
+  turn: (change: Switch) => Promise<void>;
+};
+
+let browser: Browser;
+before(async () => {
+  browser = await chromium.launch({
+    executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
+    args: [
+      '--disable-background-networking',
+      '--disable-component-update',
+      '--disable-sync',
+      '--no-first-run',
+    ],
+  });
+});
+after(() => browser.close());
+
+/** A guest's road through the built app, on a phone-sized page with a fresh sandbox and an empty memory. */
+export function road(name: string, walk: (road: Road) => Promise<void>, options: BrowserContextOptions = {}) {
+  test(name, { timeout: 120_000 }, async () => {
+    const sandbox = await startSandbox({ site });
+    const context = await browser.newContext({
+      viewport: { width: 390, height: 844 },
+      hasTouch: true,
+      ...options,
+    });
+    const page = await context.newPage();
+    page.setDefaultTimeout(20_000);
+    const lines: string[] = [];
+    page.on('console', (message) => lines.push(`${message.type()}: ${message.text()}`));
+    page.on('pageerror', (error) => lines.push(`uncaught: ${error.stack}`));
+    const ask = (path: string, init?: RequestInit) => fetch(`${sandbox.origin}/sandbox/${path}`, init);
+    try {
+      await walk({
+        page,
+        origin: sandbox.origin,
+        received: async (path) => (await ask(`received?path=${path}`)).json() as Promise<Received[]>,
+        turn: async (change) => {
+          await ask('switches', { method: 'POST', body: JSON.stringify(change) });
+        },
+      });
+      const uncaught = lines.filter((line) => line.startsWith('uncaught'));
+      if (uncaught.length) throw new Error(uncaught.join('\n'));
+    } catch (error) {
+      const file = join(failures, name.replace(/\W+/g, '-'));
+      mkdirSync(failures, { recursive: true });
+      await page.screenshot({ path: `${file}.png` }).catch(() => {});
+      writeFileSync(`${file}.txt`, lines.join('\n'));
+      console.error(`Picture and console of "${name}": ${file}.png, .txt`);
+      throw error;
+    } finally {
+      await context.close();
+      await sandbox.close();
+    }
+  });
+}

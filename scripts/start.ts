@@ -1,0 +1,20 @@
+import { startSandbox } from '../sandbox/server.ts';
+import { start } from './tools.ts';
+
+const port = Number(process.env.PORT ?? 8100);
+const bundlerPort = port + 1;
+
+const bundler = start('expo', ['start', '--port', String(bundlerPort)], { CI: '1', BROWSER: 'none' });
+bundler.on('exit', (status) => process.exit(status ?? 1));
+
+const ready = async () => {
+  for (;;) {
+    const answer = await fetch(`http://localhost:${bundlerPort}/status`).catch(() => null);
+    if (answer?.ok) return;
+    await new Promise((resolve) => setTimeout(resolve, 200));
+  }
+};
+
+const { origin } = await startSandbox({ port, bundler: bundlerPort });
+await ready();
+console.log(`\nThe app is at ${origin}\n`);

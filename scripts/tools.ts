@@ -1,0 +1,73 @@
+import { type ChildProcess, spawn, spawnSync } from 'node:child_process';
+import { accessSync, constants } from 'node:fs';
+import { delimiter, join } from 'node:path';
+
+export const root = join(import.meta.dirname, '..');
+const bin = join(root, 'node_modules/.bin');
+
+// The project's own Node.js and tools come first for everything that is started.
+const path = [bin, process.env.PATH].join(delimiter);
+
+/** Runs a program to its end and leaves with its status when it fails. */
+export function run(program: string, args: string[], env: Record<string, string> = {}) {
+  const { status } = spawnSync(program, args, {
+    cwd: root,
+    stdio: 'inherit',
+    env: { ...process.env, PATH: path, ...env },
+  });
+  if (status !== 0) process.exit(status ?? 1);
+}
+
+/** Starts a program that ends with this process. */
+export function start(program: string, args: string[], env: Record<string, string> = {}): ChildProcess {
+  const child = spawn(program, args, {
+    cwd: root,
+    stdio: ['ignore', 'pipe', 'inherit'],
+    env: { ...process.env, PATH: path, ...env },
+  });
+  process.on('exit', () => child.kill());
+  for (const signal of ['SIGINT', 'SIGTERM'] as const) process.on(signal, () => process.exit(0));
+  return child;
+}
+
+/** Builds the app for one platform into `dist/<platform>`. */
+export const build = (platform: 'web' | 'ios' | 'android') =>
+  run('expo', ['export', '--platform', platform, '--output-dir', `dist/${platform}`], { CI: '1' });
+
+const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
+const usual = [
+  '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
+  '/Applications/Chromium.app/Contents/MacOS/Chromium',
+];
+
+function findBrowser() {
+  if (process.env.CHROMIUM) return process.env.CHROMIUM;
+  const places = (process.env.PATH ?? '').split(delimiter);
+  return [...places.flatMap((place: string) => names.map((name) => join(place, name))), ...usual].find(
+    (file) => {
+      try {
+        accessSync(file, constants.X_OK);
+        return true;
+      } catch {
+        return false;
+      }
+    },
+  );
+}
+
+/** The path of a Chromium; Debian's is installed where that is allowed. */
+export function browser(): string {
+  const found = findBrowser();
+  if (found) return found;
+  const apt = spawnSync('apt-get', ['--version'], { stdio: 'ignore' }).status === 0;
+  if (apt && process.getuid?.() === 0) {
+    run('apt-get', ['update', '-qq']);
+    run('apt-get', ['install', '-y', '-qq', '--no-install-recommends', 'chromium', 'fonts-liberation'], {
+      DEBIAN_FRONTEND: 'noninteractive',
+    });
+    const installed = findBrowser();
+    if (installed) return installed;
+  }
+  console.error('No Chromium found: install it, or name one in the setting CHROMIUM.');
+  process.exit(1);
+}

@@ -1,0 +1,39 @@
+import { useEffect, useState } from 'react';
+import { Provider } from 'react-redux';
+import { appVersion } from '../../platform/device';
+import { DeviceInfoModule } from '../../platform/deviceInfo';
+import { setPersistenceKey } from '../utils/site';
+import { HotelApp } from './HotelApp';
+import { getStore, init } from './StoreHolder';
+import { createAppStore } from './store';
+
+// Before any component: what is no component reaches the store through its holder.
+init(createAppStore);
+const store = getStore();
+
+type LaunchProperties = {
+  /** The app's version, when the launcher gives it; otherwise the installed one counts. */
+  version?: string;
+};
+
+export function App({ version = appVersion }: LaunchProperties) {
+  const [appWasTerminated, setAppWasTerminated] = useState(false);
+
+  useEffect(() => {
+    DeviceInfoModule.getAppTerminatedStatus((wasTerminated) => {
+      if (!wasTerminated) return;
+      // After a failed flip the key-value store stays as it was; the failed write has been reported.
+      setPersistenceKey().then(
+        () => setAppWasTerminated(true),
+        () => {},
+      );
+      DeviceInfoModule.setAppTerminatedStatus(() => {});
+    });
+  }, []);
+
+  return (
+    <Provider store={store}>
+      <HotelApp appWasTerminated={appWasTerminated} version={version} />
+    </Provider>
+  );
+}
