@@ -1,4 +1,3 @@
-import { StyleSheet } from 'react-native';
 import type { SystemName } from '../../platform/system.types';
 
 const sheetsOn = (system: SystemName) => {
@@ -31,13 +30,13 @@ const android = sheetsOn('android');
 it.each([
   ['homeStyles', 'imageStyle', { width: 400, height: 225 }],
   ['homeStyles', 'dotWrapper', { top: 225 }],
-  ['DigitalKeyStyles', 'containImgGifOnboarding', { width: 400, height: 440 }],
+  ['DigitalKeyStyles', 'backgroundImageDigitalKeyLanding', { width: 400 }],
   ['SharedStyles', 'imageDefaultIos', { height: 198 }],
   ['SharedStyles', 'imageHotelFeatureBig', { height: 264 }],
   ['SharedStyles', 'maskingLoadingFloating', { width: 410, height: 850 }],
   ['AuthAccountStyles', 'containerAddressSuggestion', { width: 300 }],
 ])('%s.%s is measured by the window or the screen', (sheet, style, expected) => {
-  expect(StyleSheet.flatten(ios[sheet][style])).toMatchObject(expected);
+  expect(ios[sheet][style]).toMatchObject(expected);
 });
 
 it.each([
