@@ -1,0 +1,2 @@
+/** Animations run beside the script thread, so they go on while it is busy. */
+export const NATIVE_DRIVER = true;

@@ -1,0 +1,2 @@
+/** The browser has one thread for both. */
+export const NATIVE_DRIVER = false;
