@@ -1,0 +1,36 @@
+import { Image, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { isRoomNumberShow } from '../app/commonActions';
+import { useAppDispatch, useAppSelector } from '../app/hooks';
+import { images } from '../assets/images';
+import { SharedStyles } from '../styles/SharedStyles';
+
+/** Hides the first number of the text: a bullet at the end for each of its digits. */
+function masked(text: string) {
+  const digits = /\d+/.exec(text)?.[0] ?? '';
+  return text.replace(digits, '') + ' •'.repeat(digits.length);
+}
+
+/** A room number behind bullets until the guest asks for it. One tap shows or hides all of them. */
+export function RoomMasking({ RoomNumber }: { RoomNumber: string }) {
+  const dispatch = useAppDispatch();
+  const isShown = useAppSelector((state) => state.common.isRoomNumberShow);
+
+  return (
+    <View testID="room_masking_container" style={SharedStyles.roomMaskingContainer}>
+      <View style={SharedStyles.textRoomNumberContainer}>
+        <Text testID="room_masking_text" style={SharedStyles.textRoomNumber}>
+          {isShown ? RoomNumber : masked(RoomNumber)}
+        </Text>
+      </View>
+      <TouchableOpacity
+        testID="room_masking_btn"
+        accessibilityLabel="ShowRoomNumber"
+        onPress={() => dispatch(isRoomNumberShow(!isShown))}
+      >
+        <Image source={isShown ? images.room_number_hide : images.room_number_show} style={styles.eye} />
+      </TouchableOpacity>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ eye: { width: 23, height: 18 } });
