@@ -1,9 +1,15 @@
 import { Linking } from 'react-native';
 import type { Links } from './links.types';
+import { isSignInReturn } from './signInReturn';
 
-export const getInitialURL: Links['getInitialURL'] = async () => (await Linking.getInitialURL()) ?? null;
+export const getInitialURL: Links['getInitialURL'] = async () => {
+  const url = await Linking.getInitialURL();
+  return url && !isSignInReturn(url) ? url : null;
+};
 export const onLink: Links['onLink'] = (handler) => {
-  const subscription = Linking.addEventListener('url', ({ url }) => handler(url));
+  const subscription = Linking.addEventListener('url', ({ url }) => {
+    if (!isSignInReturn(url)) handler(url);
+  });
   return () => subscription.remove();
 };
 export const openURL: Links['openURL'] = async (url) => {

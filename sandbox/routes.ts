@@ -1,7 +1,9 @@
 import type { Routes } from './frame.ts';
 import { documentRoutes } from './routes/documents.ts';
 import { engagementRoutes } from './routes/engagement.ts';
+import { identityRoutes } from './routes/identity.ts';
 import { logRoutes } from './routes/log.ts';
+import { mapsRoutes } from './routes/maps.ts';
 import { remoteConfigRoutes } from './routes/remoteConfig.ts';
 import { reservationRoutes } from './routes/reservations.ts';
 
@@ -9,7 +11,9 @@ import { reservationRoutes } from './routes/reservations.ts';
 export const routes: Routes = {
   ...documentRoutes,
   ...engagementRoutes,
+  ...identityRoutes,
   ...logRoutes,
+  ...mapsRoutes,
   ...remoteConfigRoutes,
   ...reservationRoutes,
 };

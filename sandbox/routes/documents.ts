@@ -1,6 +1,5 @@
 import { page, type Routes } from '../frame.ts';
-
-const escapeHtml = (text: string) => text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
+import { escapeHtml } from '../html.ts';
 
 const map = (property: string) => `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 360 480">
   <rect width="360" height="480" fill="#E9DFD0"/>
