@@ -1,0 +1,157 @@
+import { credentials } from '../../platform/credentials';
+import { openSignInPage } from '../../platform/signInPage';
+import { fetchFrom } from '../../sandbox/fetch';
+import { createSandbox } from '../../sandbox/frame';
+import { getStore, init } from '../app/StoreHolder';
+import { createAppStore } from '../app/store';
+import { AuthService } from './AuthService';
+
+jest.mock('expo-crypto', () => {
+  const { createHash, webcrypto } = require('node:crypto');
+  return {
+    ...jest.requireActual('expo-crypto'),
+    getRandomValues: (bytes: Uint8Array) => webcrypto.getRandomValues(bytes),
+    digestStringAsync: async (_algorithm: string, text: string) =>
+      createHash('sha256').update(text).digest('base64'),
+  };
+});
+jest.mock('../../platform/signInPage', () => ({
+  returnAddress: () => 'com.solmere.mobileapp://signed-in',
+  openSignInPage: jest.fn(),
+}));
+jest.mock('../../platform/credentials', () => {
+  const stored = new Map<string, string>();
+  return {
+    credentials: {
+      get: async (key: string) => stored.get(key) ?? null,
+      set: async (key: string, value: string) => void stored.set(key, value),
+      remove: async (key: string) => void stored.delete(key),
+    },
+  };
+});
+
+const sandbox = createSandbox();
+const fetch = fetchFrom(sandbox);
+
+/** What stands in the sandbox's record of requests to a path. */
+async function received(path: string) {
+  const answer = await fetch(`http://localhost/sandbox/received?path=${path}`);
+  return (await answer.json()) as { query: Record<string, string>; body: string }[];
+}
+const turn = (route: string, change: object) =>
+  fetch('http://localhost/sandbox/switches', { method: 'POST', body: JSON.stringify({ route, ...change }) });
+
+/** The guest fills in the provider's page and is sent back to the app. */
+const signInAs = (email: string) =>
+  jest.mocked(openSignInPage).mockImplementation(async (address) => {
+    const body = new URLSearchParams({ email, password: 'x' });
+    const answer = await fetch(await address, { method: 'POST', body: body.toString() });
+    return answer.headers.get('location');
+  });
+
+const settings = {
+  siteCode: 'MCR',
+  locationName: 'Marivel',
+  auth0Scope: {
+    authenticationScope: 'openid profile offline_access',
+    changeEmailScope: 'openid change:email',
+  },
+};
+
+beforeEach(async () => {
+  jest.spyOn(globalThis, 'fetch').mockImplementation(fetch);
+  jest.spyOn(console, 'log').mockImplementation();
+  await fetch('http://localhost/sandbox/reset', { method: 'POST' });
+  await credentials.remove('identity');
+  signInAs('jane.doe@example.com');
+  init(() =>
+    createAppStore({
+      common: { selectedSettingsAction: settings },
+      auth: { login: { status: true, playerId: '70000001' } },
+    }),
+  );
+});
+afterEach(() => jest.useRealTimers());
+
+it('signs a guest in on the provider’s page, and tells who it is', async () => {
+  const signedIn = await AuthService.login({ screenName: 'HOME_SCREEN' });
+  expect(signedIn).toMatchObject({ tokenType: 'Bearer', scope: settings.auth0Scope.authenticationScope });
+  expect(signedIn.expiresAt).toBeGreaterThan(Date.now() / 1000);
+  expect(await AuthService.hasValidCredentials()).toBe(true);
+  expect(await AuthService.getUserInfo(signedIn.accessToken)).toMatchObject({
+    firstName: 'Jane',
+    playerId: '70000001',
+  });
+  const [{ query }] = await received('/identity/authorize');
+  expect(query).toMatchObject({ prompt: 'login', 'ext-sitecode': 'mcr', code_challenge_method: 'S256' });
+});
+
+it.each<[string, () => Promise<string | null>]>([
+  ['closes the page', async () => null],
+  [
+    'presses Cancel',
+    async () => {
+      const [address] = jest.mocked(openSignInPage).mock.lastCall as [Promise<string>];
+      const page = await (await fetch(await address)).text();
+      return /class="cancel" href="([^"]+)"/.exec(page)?.[1].replaceAll('&#38;', '&') ?? null;
+    },
+  ],
+])('reports nothing when the guest %s', async (_case, leave) => {
+  jest.mocked(openSignInPage).mockImplementation(leave);
+  await expect(AuthService.login()).rejects.toThrow('The user cancelled the Web Auth operation.');
+  expect(await AuthService.signup()).toBeNull();
+  expect(await received('/log')).toEqual([]);
+});
+
+it('takes no code that belongs to another sign-in', async () => {
+  jest.mocked(openSignInPage).mockResolvedValue('com.solmere.mobileapp://signed-in?code=1&state=foreign');
+  await expect(AuthService.login()).rejects.toThrow('request verification failed');
+  expect(await AuthService.hasValidCredentials()).toBe(false);
+});
+
+it('changes the e-mail address without a trace in the stored credentials', async () => {
+  const onSuccess = jest.fn();
+  await AuthService.changeEmail(onSuccess);
+  expect(onSuccess).toHaveBeenCalledTimes(1);
+  expect(await AuthService.hasValidCredentials()).toBe(false);
+  const [{ query }] = await received('/identity/authorize');
+  expect(query).not.toHaveProperty('audience');
+  expect(query).not.toHaveProperty('prompt');
+});
+
+const refreshes = async () =>
+  (await received('/identity/oauth/token')).filter(({ body }) => body.includes('grant_type=refresh_token'));
+
+it('spends a refresh token once, however many ask for new credentials', async () => {
+  const first = await AuthService.login();
+  jest.useFakeTimers({ now: Date.now() + 2 * 3600_000, doNotFake: ['setImmediate', 'nextTick'] });
+  expect(await AuthService.hasValidCredentials()).toBe(false);
+  const answers = await Promise.all([
+    AuthService.renewCredentials(),
+    AuthService.getValidCredentials(),
+    AuthService.renewCredentials(),
+  ]);
+  expect(new Set(answers.map((one) => one?.refreshToken)).size).toBe(1);
+  expect(answers[0]?.refreshToken).not.toBe(first.refreshToken);
+  expect(await refreshes()).toHaveLength(1);
+  expect(await AuthService.getValidCredentials()).toEqual(answers[0]);
+});
+
+it('keeps nothing of a renewal that ends after the sign-out', async () => {
+  await AuthService.login();
+  turn('POST /identity/oauth/token', { delay: 20 });
+  const renewal = AuthService.renewCredentials();
+  await new Promise((resolve) => setTimeout(resolve, 5));
+  await AuthService.logout();
+  expect(await renewal).toBeNull();
+  expect(await credentials.get('identity')).toBeNull();
+});
+
+it('signs the guest out when the provider refuses the renewal, but not for want of a refresh token', async () => {
+  expect(await AuthService.renewCredentials()).toBeNull();
+  expect(getStore().getState().auth.login.playerId).toBe('70000001');
+  await AuthService.login();
+  await turn('POST /identity/oauth/token', { status: 403 });
+  expect(await AuthService.renewCredentials()).toBeNull();
+  expect(getStore().getState().auth.login.playerId).toBeUndefined();
+});

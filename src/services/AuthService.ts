@@ -1,0 +1,161 @@
+import { createIdentityClient, type IdentityCredentials } from '../../platform/signIn';
+import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../app/analytics/names';
+import { GetEnvironmentValueOf } from '../app/environment';
+import { LOG_TYPE, sendNewRelicLog } from '../app/NewRelicLogger';
+import { getStore } from '../app/StoreHolder';
+import { identityProviderUrl } from '../config/builtInEndpoints';
+import { setAnalyticsAction } from '../utils/analytics';
+import { getSiteCode } from '../utils/site';
+import { doLogout } from './session';
+
+const client = createIdentityClient(identityProviderUrl(), GetEnvironmentValueOf('AUTH0_CLIENT_ID'));
+
+const log = (message: unknown, service: string, type: string = LOG_TYPE.AUTH0_ERROR) =>
+  sendNewRelicLog({ message }, service, {}, '', type);
+
+/** Guests who close the page made up their mind: that is no error to report. */
+const isCancelled = (failure: unknown) =>
+  String(failure).includes('The user cancelled the Web Auth operation.');
+
+const selectedSettings = () => getStore().getState().common.selectedSettingsAction;
+
+/** The parameters of a hosted page. A scope that the settings do not name is not sent. */
+const pageParameters = (scope: string | undefined, own: Record<string, string> = {}) => ({
+  ...(scope && { scope }),
+  ...own,
+  'ext-sitecode': getSiteCode().toLowerCase(),
+});
+
+type SignInPage = {
+  /** In analytics, the screen from which the guest comes. */
+  name: string | undefined;
+  linkName: string;
+  page: string;
+  events: { action: string; success: string; error: string };
+  errorType: string;
+  service: string;
+  parameters?: Record<string, string>;
+};
+
+async function signInOn(shown: SignInPage): Promise<IdentityCredentials> {
+  const { name, linkName, page, events, errorType, service, parameters } = shown;
+  const settings = selectedSettings();
+  const event = { name, type: 'Button', linkName, location: settings?.locationName ?? '', page };
+  setAnalyticsAction(event, events.action);
+  try {
+    const credentials = await client.authorize({
+      audience: GetEnvironmentValueOf('AUTH0_AUDIENCE'),
+      ...pageParameters(settings?.auth0Scope?.authenticationScope, { prompt: 'login', ...parameters }),
+    });
+    await AuthService.storeCredentials(credentials);
+    setAnalyticsAction(event, events.success);
+    return credentials;
+  } catch (failure) {
+    if (!isCancelled(failure)) {
+      log(failure, service);
+      setAnalyticsAction({ ...event, type: errorType, linkName: String(failure) }, events.error);
+    }
+    throw failure;
+  }
+}
+
+/** The app's only way to the identity provider. */
+export const AuthService = {
+  /** Rejects with the provider's failure, also when the guest closes the page. */
+  login: ({ screenName }: { screenName?: string } = { screenName: 'Sign In' }) =>
+    signInOn({
+      name: screenName,
+      linkName: 'Sign In',
+      page: ANALYTICS_PAGE_NAME.SIGNIN_SCREEN,
+      events: {
+        action: ANALYTICS_EVENT_NAME.SIGNIN_ACTION,
+        success: ANALYTICS_EVENT_NAME.SIGNIN_SUCCESS,
+        error: ANALYTICS_EVENT_NAME.SIGNIN_ERROR,
+      },
+      errorType: 'Functional Alert',
+      service: 'Login',
+    }),
+
+  /** Resolves with null when the guest has no account in the end. */
+  signup: () =>
+    signInOn({
+      name: 'Sign Up',
+      linkName: 'Sign Up',
+      page: ANALYTICS_PAGE_NAME.SIGNUP_SCREEN,
+      events: {
+        action: ANALYTICS_EVENT_NAME.SIGNUP_ACTION,
+        success: ANALYTICS_EVENT_NAME.SIGNUP_SUCCESS,
+        error: ANALYTICS_EVENT_NAME.SIGNUP_ERROR,
+      },
+      errorType: 'Server Alert',
+      service: 'signUp',
+      parameters: { screen_hint: 'signup' },
+    }).catch(() => null),
+
+  /** The credentials that it resolves with are not kept: the guest has to sign in anew. */
+  async changeEmail(
+    onSuccess?: () => void,
+    onFailure?: () => void,
+  ): Promise<IdentityCredentials | undefined> {
+    try {
+      const credentials = await client.authorize(
+        pageParameters(selectedSettings()?.auth0Scope?.changeEmailScope),
+      );
+      onSuccess?.();
+      return credentials;
+    } catch (failure) {
+      onFailure?.();
+      if (!isCancelled(failure)) log(failure, 'changeEmail');
+    }
+  },
+
+  storeCredentials: (credentials: IdentityCredentials) =>
+    client.save(credentials).catch((failure) => {
+      log(failure, 'storeCredentials');
+    }),
+
+  logout: () =>
+    client.clear().catch((failure) => {
+      log(failure, 'logout');
+    }),
+
+  /** What the provider tells of the guest, or the failure itself. */
+  getUserInfo: (token: string): Promise<{ firstName?: string; playerId?: string }> =>
+    client.userInfo(token).catch((failure) => {
+      log(failure, 'getUserInfo');
+      return failure;
+    }),
+
+  hasValidCredentials: () =>
+    client.hasValid().catch((failure) => {
+      log(failure, 'hasValidCredentials');
+      return null;
+    }),
+
+  /** The stored credentials, renewed when they have expired; null when there are none that serve. */
+  async getValidCredentials(): Promise<IdentityCredentials | null> {
+    try {
+      return (await client.hasValid()) ? await client.read() : await client.renew();
+    } catch (failure) {
+      log(failure, 'getValidCredentials', LOG_TYPE.AUTH0_CREDENTIAL_RENEWAL);
+      return null;
+    }
+  },
+
+  /** New credentials, whether or not the stored ones still serve. A refusal signs the guest out. */
+  async renewCredentials(): Promise<IdentityCredentials | null> {
+    try {
+      if (!(await client.read())?.refreshToken) {
+        log('No valid refresh token found', 'renewCredentials', LOG_TYPE.AUTH0_LOG);
+        return null;
+      }
+      const credentials = await client.renew();
+      log('Token Refreshed Successfully', 'renewCredentials', LOG_TYPE.AUTH0_LOG);
+      return credentials;
+    } catch (failure) {
+      doLogout();
+      log(failure, 'renewCredentials');
+      return null;
+    }
+  },
+};

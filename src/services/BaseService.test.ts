@@ -1,0 +1,251 @@
+import { credentials } from '../../platform/credentials';
+import { fetchFrom } from '../../sandbox/fetch';
+import { createSandbox, json } from '../../sandbox/frame';
+import { identityRoutes } from '../../sandbox/routes/identity';
+import { logRoutes } from '../../sandbox/routes/log';
+import { AppConstants } from '../app/AppConstants';
+import { setDebugFeature } from '../app/debugFeature';
+import { getValueDB, PREF_KEYS } from '../app/PrefManager';
+import { getStore, init } from '../app/StoreHolder';
+import { createAppStore } from '../app/store';
+import { BaseService } from './BaseService';
+import { doLogout } from './session';
+
+jest.mock('../../platform/credentials', () => {
+  const stored = new Map<string, string>();
+  return {
+    credentials: {
+      get: async (key: string) => stored.get(key) ?? null,
+      set: async (key: string, value: string) => void stored.set(key, value),
+      remove: async (key: string) => void stored.delete(key),
+    },
+  };
+});
+
+const answer = () => json({ fine: true });
+const sandbox = createSandbox({
+  ...identityRoutes,
+  ...logRoutes,
+  ...Object.fromEntries(['GET', 'POST', 'PUT', 'DELETE'].map((method) => [`${method} /*`, answer])),
+});
+const fetch = fetchFrom(sandbox);
+const turn = (route: string, change: object) =>
+  fetch('http://localhost/sandbox/switches', { method: 'POST', body: JSON.stringify({ route, ...change }) });
+
+type Received = { method: string; headers: Record<string, string>; query: object; body: string };
+async function received(path: string): Promise<Received[]> {
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  return (await fetch(`http://localhost/sandbox/received?path=${path}`)).json();
+}
+
+const gateway = AppConstants.BASE_AZURE_SOLMERE_API_URL;
+const identity = AppConstants.BASE_AUTH_URL;
+const jane = { status: true, playerId: '70000001', token_type: 'Bearer', access_token: 'janes-access-token' };
+const guestResponse = { token_type: 'Bearer', access_token: 'everyones-token' };
+
+function start({ login = jane, endPoints = {} }: { login?: object; endPoints?: object } = {}) {
+  init(() =>
+    createAppStore({
+      auth: { login: { status: false, ...login } },
+      common: { guestResponse, selectedSettingsAction: { siteCode: 'SVR', endPoints } },
+    }),
+  );
+}
+
+/** What the phone's secure store holds of the sign-in; `life` in seconds. */
+async function holdCredentials(life: number) {
+  const body = new URLSearchParams({ email: 'jane.doe@example.com' }).toString();
+  const query = 'redirect_uri=http://app&scope=openid+offline_access&client_id=app&code_challenge=';
+  const challenge = 'ungWv48Bz-pBQUDeXa4iI7ADYaOWF3qctBD_YfIAFa0';
+  const page = await fetch(`${identity}/authorize?${query}${challenge}`, { method: 'POST', body });
+  const code = new URL(page.headers.get('location') ?? '').searchParams.get('code') ?? '';
+  const form = { grant_type: 'authorization_code', code, client_id: 'app', redirect_uri: 'http://app' };
+  const tokens = await fetch(`${identity}/oauth/token`, {
+    method: 'POST',
+    body: new URLSearchParams({ ...form, code_verifier: 'abc' }).toString(),
+  });
+  const { access_token, refresh_token } = await tokens.json();
+  const expiresAt = Math.floor(Date.now() / 1000) + life;
+  const kept = { accessToken: access_token, refreshToken: refresh_token, tokenType: 'Bearer', expiresAt };
+  await credentials.set('identity', JSON.stringify(kept));
+  return access_token as string;
+}
+
+let fresh: string;
+beforeEach(async () => {
+  jest.spyOn(globalThis, 'fetch').mockImplementation(fetch);
+  jest.spyOn(console, 'log').mockImplementation();
+  start();
+  fresh = await holdCredentials(3600);
+  await fetch('http://localhost/sandbox/reset', { method: 'POST' });
+});
+afterEach(() => {
+  jest.useRealTimers();
+  setDebugFeature(false);
+});
+
+const { AZURE_SUBSCRIPTION_KEY: KEY, AZURE_SUBSCRIPTION_KEY_PROMO: PROMOTIONS_KEY } = AppConstants;
+const own = 'Bearer janes-access-token';
+const everyones = 'Bearer everyones-token';
+const callers = 'Bearer callers-token';
+const moved = { login: jane, endPoints: { azure: 'http://other' } };
+
+it.each([
+  ['the gateway its key and the guest’s own token', gateway, { login: jane }, KEY, own],
+  ['the gateway the token for everyone', gateway, { login: {} }, KEY, everyones],
+  [
+    'the promotions their own key',
+    AppConstants.BASE_EVERI_PROMO_API_URL,
+    { login: jane },
+    PROMOTIONS_KEY,
+    own,
+  ],
+  ['any other service no key', 'http://localhost:8100/integration', { login: jane }, undefined, own],
+  ['the identity provider the guest’s own token', identity, { login: jane }, undefined, own],
+  ['the identity provider no token for everyone', identity, { login: {} }, undefined, callers],
+  ['a gateway no key that the settings replace', gateway, moved, undefined, own],
+])('gives %s', async (_case, base, state, key, authorization) => {
+  start(state);
+  const headers = { Authorization: callers, 'x-device-id': 'own' };
+  await BaseService.doPut(`${base}/some?name=O'Neill %26`, { a: 1 }, headers, 'test', 'id-1');
+  const [request] = await received(`${new URL(base).pathname}/some`);
+  expect(request).toMatchObject({ method: 'PUT', query: { name: "O'Neill &" }, body: '{"a":1}' });
+  expect(request.headers).toMatchObject({
+    authorization,
+    'content-type': 'application/json',
+    accept: 'application/json',
+    srcsystem: 'Solmere Mobile App',
+    platform: 'ios',
+    playerid: 'playerId' in state.login ? '70000001' : '',
+    sitecode: 'SVR',
+    transactionid: 'id-1',
+    'x-device-id': 'own',
+  });
+  expect(request.headers['ocp-apim-subscription-key']).toBe(key);
+  expect(headers).toEqual({ Authorization: callers, 'x-device-id': 'own' });
+});
+
+it.each([
+  ['its message', { status: 500, body: { message: 'Full', id: 7 } }, { message: 'Full', code: 500 }],
+  ['its fields', { status: 422, body: { id: 7 } }, { message: '{"id":7,"code":422}', code: 422 }],
+  ['a bare text', { status: 404, body: 'No stay' }, { message: 'No stay', code: 404 }],
+  ['no JSON', { garbage: true }, { message: expect.stringContaining('JSON') }],
+])('tells a failure by %s', async (_case, change, expected) => {
+  await turn('GET /gateway', change);
+  await expect(BaseService.doGet(`${gateway}/a`)).rejects.toEqual({ ...expected, isFromBaseService: true });
+});
+
+it('fails when the route has no address', async () => {
+  await expect(BaseService.doGet(undefined)).rejects.toMatchObject({ isFromBaseService: true });
+  expect(await received('/undefined')).toEqual([]);
+});
+
+it.each([
+  ['POST', 1, () => BaseService.doPost(`${gateway}/pay`, {})],
+  ['PUT', 3, () => BaseService.doPut(`${gateway}/pay`, {})],
+  ['GET', 3, () => BaseService.doGet(`${gateway}/pay`)],
+])('sends a %s whose answer was lost %i time(s)', async (_method, times, send) => {
+  await turn('/gateway', { drop: 'answer' });
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate'] });
+  const outcome = send().catch(() => 'failed');
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(await outcome).toBe('failed');
+  jest.useRealTimers();
+  expect(await received('/gateway')).toHaveLength(times);
+});
+
+describe('a token that serves no more', () => {
+  const ask = () => Promise.all(['a', 'b', 'c'].map((name) => BaseService.doGet(`${gateway}/${name}`)));
+  const tokens = async () => (await received('/gateway')).map(({ headers }) => headers.authorization);
+
+  it('is renewed once for all requests, before they are sent', async () => {
+    await holdCredentials(-1);
+    await fetch('http://localhost/sandbox/reset', { method: 'POST' });
+    expect(await ask()).toHaveLength(3);
+    expect(await received('/identity/oauth/token')).toHaveLength(1);
+    const { access_token } = getStore().getState().auth.login;
+    expect(await tokens()).toEqual(Array(3).fill(`Bearer ${access_token}`));
+    const stored = JSON.parse(getValueDB(PREF_KEYS.LOGIN_INFO) || '{}');
+    expect(stored).toMatchObject({ access_token, playerId: '70000001' });
+    expect(stored.refresh_token).toContain(AppConstants.CRYPTO.SEPARATOR);
+  });
+
+  it('is replaced when services refuse it, and the requests go out again', async () => {
+    await turn('GET /gateway', { status: 401, times: 3 });
+    expect(await ask()).toHaveLength(3);
+    expect((await tokens()).slice(3)).toEqual(Array(3).fill(`Bearer ${fresh}`));
+  });
+
+  it('leaves no trace when the guest signs out meanwhile', async () => {
+    await holdCredentials(-1);
+    await turn('POST /identity/oauth/token', { delay: 30 });
+    const outcome = ask().catch(({ message }) => message);
+    await new Promise((resolve) => setTimeout(resolve, 10));
+    await doLogout('', 'Logout');
+    const john = { status: true, playerId: '70000002' };
+    getStore().dispatch({ type: AppConstants.REDUX_ACTION_TYPES.UPDATE_LOGIN_STATUS, payload: john });
+    expect(await outcome).toEqual(expect.any(String));
+    // Whoever signs in next is not signed out by the old guest's failed renewal either.
+    expect(getStore().getState().auth.login).toEqual(john);
+    expect(getValueDB(PREF_KEYS.LOGIN_INFO)).toBe(false);
+    expect(await credentials.get('identity')).toBeNull();
+  });
+
+  it('fails the request at the third refusal, and the next request starts anew', async () => {
+    await turn('GET /gateway', { status: 401, times: 5 });
+    await expect(BaseService.doGet(`${gateway}/a`)).rejects.toMatchObject({
+      message: 'Unauthorized: Exceeded maximum retry attempts',
+    });
+    await expect(BaseService.doGet(`${gateway}/a`)).resolves.toEqual({ fine: true });
+  });
+
+  it('signs the guest out when it cannot be renewed', async () => {
+    await credentials.remove('identity');
+    await expect(BaseService.doGet(`${gateway}/a`)).rejects.toMatchObject({ isFromBaseService: true });
+    expect(getStore().getState().auth.login.playerId).toBeUndefined();
+  });
+
+  it('is not sought for a guest who never signed in', async () => {
+    start({ login: {} });
+    await turn('GET /gateway', { status: 401 });
+    await expect(BaseService.doGet(`${gateway}/a`)).rejects.toMatchObject({ isFromBaseService: true });
+    expect(getStore().getState().auth.login.access_token).toBeUndefined();
+  });
+});
+
+it('signs out and fails when a foreign gateway knows no such subscription', async () => {
+  start({ endPoints: { azure: 'http://localhost:8100/other' } });
+  await turn('PUT /other', {
+    status: 401,
+    body: { message: 'Access denied due to invalid subscription key' },
+  });
+  await expect(BaseService.doPut('http://localhost:8100/other/a', {})).rejects.toMatchObject({
+    message: 'Access denied due to invalid subscription key',
+    code: 401,
+  });
+  expect(getStore().getState().auth.login.playerId).toBeUndefined();
+  expect(getStore().getState().common.selectedSettingsAction?.endPoints).toBeNull();
+});
+
+it.each([
+  ['a success', {}],
+  ['a failure', { status: 500, body: { message: 'No', sessionKey: 'secret-session' } }],
+  ['an unreadable answer', { garbage: true }],
+])('shows no secret in the log of %s', async (_case, change) => {
+  setDebugFeature(true);
+  await turn('POST /gateway', change);
+  const body = {
+    sessionKey: 'secret-session',
+    paymentKey: 'secret-payment',
+    cardName: 'secret-name',
+    rawString: 'secret-raw',
+    guests: [{ refresh_token: 'secret-refresh' }],
+  };
+  await BaseService.doPost(`${gateway}/pay?email=secret-mail`, body, {}, 'pay').catch(() => {});
+  const logged = await received('/log');
+  expect(logged).toHaveLength(2);
+  for (const record of logged) {
+    expect(record.body).not.toMatch(/secret-|janes-access-token/);
+    expect(record.body).not.toContain(KEY);
+  }
+});

@@ -1,0 +1,216 @@
+import { type HttpAnswer, sendHttp } from '../../platform/http';
+import { randomBytes } from '../../platform/random';
+import { systemName } from '../../platform/system';
+import { pixelWidth } from '../../platform/window';
+import { AppConstants } from '../app/AppConstants';
+import { LOG_TYPE } from '../app/NewRelicLogger';
+import { getStore } from '../app/StoreHolder';
+import type { RootState } from '../app/store';
+import { getSiteCode } from '../utils/site';
+import { encodeAddress, getAzureEndPoint, getEveriPromoEndPoint } from '../utils/url';
+import { AuthService } from './AuthService';
+import { captureLog } from './requestLog';
+import { authorizationOf, checkValidHost, doLogout, handleTokenExpiration, isLoggedIn } from './session';
+
+const { REQUEST_TYPE } = AppConstants;
+
+type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
+type Headers = Record<string, string>;
+
+type Call = {
+  method: Method;
+  /** Absent when no endpoint map has the route. */
+  url: string | undefined;
+  body: unknown;
+  headers: Headers;
+  requestTitle: string;
+  transactionId: string;
+  /** False for an address that is to go out as it is. */
+  encode: boolean;
+  /** How often this call was answered with 401 so far. */
+  refusals: number;
+};
+
+/** Every request that fails, fails with this record. It stands in the remote log already. */
+export type NormalizedError = { message: string; code?: number | string; isFromBaseService: true };
+
+/** A new version-4 UUID. */
+export function createTransactionID(): string {
+  const digits = randomBytes(31);
+  let next = 0;
+  return 'xxxxxxxx-xxxx-4xxx-yxxx-xxxxxxxxxxxx'.replace(/[xy]/g, (place) => {
+    const digit = digits[next++] & 15;
+    return (place === 'x' ? digit : (digit & 3) | 8).toString(16);
+  });
+}
+
+/** The key of the gateway that the address leads to; other services take none. */
+function generateSubscriptionKey({ common }: RootState, url: string): string | null {
+  if (url.includes(getAzureEndPoint(common.selectedSettingsAction)))
+    return AppConstants.AZURE_SUBSCRIPTION_KEY;
+  return url.includes(getEveriPromoEndPoint(common.selectedSettingsAction))
+    ? AppConstants.AZURE_SUBSCRIPTION_KEY_PROMO
+    : null;
+}
+
+/** The guest's own token goes everywhere, the token for everyone never to the identity provider. */
+function generateAuthorization({ auth, common }: RootState, url: string): string | null {
+  if (auth.login.playerId) return authorizationOf(auth.login);
+  return common.guestResponse && !url.includes(AppConstants.BASE_AUTH_URL)
+    ? authorizationOf(common.guestResponse)
+    : null;
+}
+
+/** The caller's headers win over the standard ones, but not over the app's own key and authorization. */
+function generateHeaders(headers: Headers, transactionId: string, url: string): Headers {
+  const state = getStore().getState();
+  const { versionNumber, buildNumber, deviceId, deviceModel } = state.common;
+  const { 'Ocp-Apim-Subscription-Key': _, ...own } = headers;
+  const key = generateSubscriptionKey(state, url);
+  const authorization = generateAuthorization(state, url);
+  return {
+    'content-type': REQUEST_TYPE.APPLICATION_JSON,
+    Accept: 'application/json',
+    'Device-Width': String(pixelWidth()),
+    Srcsystem: 'Solmere Mobile App',
+    Platform: systemName(),
+    Appversion: String(versionNumber),
+    Appbuild: String(buildNumber),
+    Deviceid: deviceId,
+    Devicemodel: deviceModel,
+    PlayerId: isLoggedIn(state),
+    transactionId,
+    SiteCode: getSiteCode(),
+    ...own,
+    ...(key && { 'Ocp-Apim-Subscription-Key': key }),
+    ...(authorization && { Authorization: authorization }),
+  };
+}
+
+function generateBody(body: unknown, contentType: string) {
+  if (body === null) return null;
+  if (contentType === REQUEST_TYPE.APPLICATION_JSON) return JSON.stringify(body);
+  const fields = Object.entries(body as Record<string, string>);
+  if (contentType === REQUEST_TYPE.URL_ENCODED) {
+    return fields.map((pair) => pair.map(encodeURIComponent).join('=')).join('&');
+  }
+  if (contentType !== REQUEST_TYPE.FORM_DATA) return body as string;
+  const form = new FormData();
+  for (const [name, value] of fields) form.append(name, value);
+  return form;
+}
+
+/** Repeats what fails. Whatever answer comes ends the attempts. */
+async function retry<Result>(operation: () => Promise<Result>, attempts = 3, delay = 1000): Promise<Result> {
+  try {
+    return await operation();
+  } catch (failure) {
+    if (attempts <= 1) throw failure;
+  }
+  await new Promise((resolve) => setTimeout(resolve, delay));
+  return retry(operation, attempts - 1, delay);
+}
+
+function normalizeError(failure: unknown): NormalizedError {
+  if (typeof failure === 'string') return { message: failure, isFromBaseService: true };
+  if (typeof failure !== 'object' || failure === null) {
+    return { message: `An unknown error occurred ${failure}`, isFromBaseService: true };
+  }
+  const { message, code } = failure as Partial<NormalizedError>;
+  return {
+    message: message && typeof message === 'string' ? message : JSON.stringify(failure),
+    code,
+    isFromBaseService: true,
+  };
+}
+
+async function requestHandler<Answer>(call: Call): Promise<Answer> {
+  const { method, url = '', body, requestTitle, transactionId } = call;
+  let address = url;
+  let { headers } = call;
+  let content: string | FormData | null = null;
+  try {
+    if (!url) throw new Error('No address is known for this request');
+    if (call.encode) address = encodeAddress(url);
+    headers = generateHeaders(headers, transactionId, url);
+    content = generateBody(body, headers['content-type']);
+    // The platform names the type of a form itself, with the mark that parts its fields.
+    if (content instanceof FormData) delete headers['content-type'];
+    if (isLoggedIn() && !(await AuthService.hasValidCredentials())) {
+      const login = await handleTokenExpiration(address, transactionId, requestTitle, headers);
+      headers.Authorization = authorizationOf(login);
+    }
+    captureLog('', requestTitle, headers, address, LOG_TYPE.SERVICE_REQUEST_LOG, content, transactionId);
+    const answer = await retry(
+      () => sendHttp({ method, url: address, headers, body: content }),
+      // The answer may be lost after the service did its work: nothing is to be paid or booked twice.
+      method === 'POST' ? 1 : undefined,
+    );
+    return await responseHandler(call, url, answer);
+  } catch (failure) {
+    const error = normalizeError(failure);
+    captureLog(error, requestTitle, headers, address, LOG_TYPE.SERVICE_ERROR, content, transactionId);
+    throw error;
+  }
+}
+
+async function responseHandler<Answer>(call: Call, url: string, answer: HttpAnswer): Promise<Answer> {
+  if (answer.status === 401) return answerRefusal(call, url, answer);
+  if (answer.status < 200 || answer.status > 299) throw { ...readFailure(answer), code: answer.status };
+  const result = JSON.parse(answer.body);
+  const { requestTitle, headers, body, transactionId } = call;
+  captureLog('', requestTitle, headers, url, LOG_TYPE.SERVICE_RESPONSE_LOG, body, transactionId, result);
+  return result;
+}
+
+function readFailure({ body }: HttpAnswer): { message?: unknown } {
+  try {
+    const failure = JSON.parse(body);
+    return failure && typeof failure === 'object' ? failure : { message: String(failure) };
+  } catch {
+    return { message: 'Failed on parsing initialResponse to JSON format.' };
+  }
+}
+
+/** Sends the call again with a fresh token, up to the third refusal. */
+async function answerRefusal<Answer>(call: Call, url: string, answer: HttpAnswer): Promise<Answer> {
+  const refusals = call.refusals + 1;
+  if (refusals === 3) throw new Error('Unauthorized: Exceeded maximum retry attempts');
+  const { message } = readFailure(answer);
+  if (String(message).includes('invalid subscription') && !checkValidHost()) {
+    doLogout(url, 'invalid subscription key');
+    throw { message, code: answer.status };
+  }
+  await handleTokenExpiration(url, call.transactionId, call.requestTitle);
+  return requestHandler({ ...call, refusals });
+}
+
+const start = <Answer>(call: Omit<Call, 'refusals'>) => requestHandler<Answer>({ ...call, refusals: 0 });
+
+const sendBody =
+  (method: Method) =>
+  <Answer = unknown>(
+    url: string | undefined,
+    body: object | null,
+    headers: Headers = {},
+    requestTitle = '',
+    transactionId = createTransactionID(),
+  ) =>
+    start<Answer>({ method, url, body, headers, requestTitle, transactionId, encode: true });
+
+/**
+ * The way of every request to the gateways. Resolves with the parsed answer and fails with a `NormalizedError`.
+ * `requestTitle` names the request in the remote log.
+ */
+export const BaseService = {
+  doGet: <Answer = unknown>(
+    url: string | undefined,
+    headers: Headers = {},
+    requestTitle = '',
+    encode = true,
+    transactionId = createTransactionID(),
+  ) => start<Answer>({ method: 'GET', url, body: null, headers, requestTitle, transactionId, encode }),
+  doPost: sendBody('POST'),
+  doPut: sendBody('PUT'),
+  doDelete: sendBody('DELETE'),
+};

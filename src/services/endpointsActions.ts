@@ -1,0 +1,13 @@
+import { AppConstants } from '../app/AppConstants';
+import { getStore } from '../app/StoreHolder';
+import type { EndpointMap } from '../config/builtInEndpoints';
+
+/** Puts an endpoint map in force; it replaces the one before it whole. */
+export const endpoints = (payload: EndpointMap) => ({
+  type: AppConstants.REDUX_ACTION_TYPES.ENDPOINTS,
+  payload,
+});
+
+export function dispatchEndpoints(map: EndpointMap) {
+  getStore().dispatch(endpoints(map));
+}

@@ -1,0 +1,27 @@
+import { AppConstants } from '../app/AppConstants';
+import { getStore } from '../app/StoreHolder';
+import type { ApiRouteEntry, HostType } from '../config/apiRoutes';
+import type { EndpointMap } from '../config/builtInEndpoints';
+import { remoteConfigDefaults } from '../config/remoteConfigDefaults';
+import { getSiteId } from '../utils/site';
+import { getURL, type UrlParams } from '../utils/url';
+
+/** A map in force hides the built-in one whole: a route that it lacks has no address. */
+function endpointMap(): EndpointMap | undefined {
+  const { urls } = getStore().getState().endpoints;
+  if (Object.keys(urls).length > 0) return urls;
+  const { SVR, MCR } = AppConstants.REMOTE_CONFIG_KEYS;
+  const { APP_ENDPOINTS } = getSiteId() === AppConstants.PROPERTY.MCR.ID ? MCR : SVR;
+  // The development environment's names have no built-in values.
+  return (remoteConfigDefaults as Record<string, unknown>)[APP_ENDPOINTS] as EndpointMap | undefined;
+}
+
+/** The finished address of a route at the current property; undefined when the property has no such route. */
+export function getApiURL(
+  _host: HostType,
+  route: ApiRouteEntry | undefined,
+  params?: UrlParams,
+): string | undefined {
+  const template = route && endpointMap()?.[route.key];
+  return template ? getURL(template, params) : undefined;
+}

@@ -1,0 +1,17 @@
+import { isDebugFeature } from '../app/debugFeature';
+import { sendNewRelicLog } from '../app/NewRelicLogger';
+
+/** Records of what went well go out in debug mode only; they have an empty message. */
+export function captureLog(
+  message: unknown,
+  requestTitle: string,
+  headers: Record<string, string>,
+  url: string,
+  logType: string,
+  body: unknown = null,
+  transactionId: string | number = 0,
+  response: unknown = null,
+) {
+  if (!message && !isDebugFeature()) return;
+  sendNewRelicLog(message, requestTitle, headers, url, logType, body, transactionId, response);
+}

@@ -1,0 +1,73 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { NavigationContainer, type ParamListBase } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { act, render } from '@testing-library/react-native';
+import { createMMKV } from 'react-native-mmkv';
+import { openPreferences } from '../../platform/preferences';
+import { getValueDB, PREF_KEYS, setValueDB } from '../app/PrefManager';
+import { getStore, init } from '../app/StoreHolder';
+import { createAppStore } from '../app/store';
+import { navigateToPage, navigationRef } from '../utils/navigation';
+import { doLogout } from './session';
+
+jest.mock('../../platform/preferences', () => ({ openPreferences: jest.fn() }));
+
+const store = createMMKV({ id: 'test' });
+const Stack = createStackNavigator<ParamListBase>();
+const Tab = createBottomTabNavigator<ParamListBase>();
+const Blank = () => null;
+const Tabs = () => (
+  <Tab.Navigator>
+    <Tab.Screen name="Home" component={Blank} />
+    <Tab.Screen name="Offers" component={Blank} />
+  </Tab.Navigator>
+);
+const Drawer = () => (
+  <Stack.Navigator>
+    <Stack.Screen name="MainTab" component={Tabs} />
+  </Stack.Navigator>
+);
+
+beforeEach(async () => {
+  jest.spyOn(console, 'log').mockImplementation();
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('{"requestId":"1"}'));
+  jest.mocked(openPreferences).mockReturnValue(store);
+  init(() => createAppStore({ auth: { login: { status: true, playerId: '7' } } }));
+  await setValueDB(PREF_KEYS.LOGIN_INFO, '{}');
+  await setValueDB(PREF_KEYS.USER_PROFILE, '{}');
+  await setValueDB(PREF_KEYS.ID_ME_DATA, '{}');
+  await render(
+    <NavigationContainer ref={navigationRef}>
+      <Stack.Navigator>
+        <Stack.Screen name="drawerNav" component={Drawer} />
+        <Stack.Screen name="my_account" component={Blank} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  await act(async () => navigateToPage(navigationRef, 'Offers'));
+  await act(async () => navigateToPage(navigationRef, 'my_account'));
+});
+
+it('leaves the guest’s screens and shows the home tab', async () => {
+  await act(async () => doLogout('', 'Logout'));
+  expect(getStore().getState().auth.login).toEqual({ userName: '', status: false });
+  expect(navigationRef.getCurrentRoute()?.name).toBe('Home');
+  expect(navigationRef.getRootState()?.routes).toHaveLength(1);
+});
+
+it('changes nothing when nobody is signed in', async () => {
+  init(createAppStore);
+  await act(async () => doLogout('', 'Logout'));
+  expect(getValueDB(PREF_KEYS.LOGIN_INFO)).toBe('{}');
+  expect(navigationRef.getCurrentRoute()?.name).toBe('my_account');
+});
+
+it('clears every stored value that it can', async () => {
+  const set = store.set.bind(store);
+  jest.spyOn(store, 'set').mockImplementation((key, value) => {
+    if (key === PREF_KEYS.LOGIN_INFO) throw new Error('full');
+    set(key, value);
+  });
+  await act(async () => doLogout('', 'Logout'));
+  expect([PREF_KEYS.USER_PROFILE, PREF_KEYS.ID_ME_DATA].map(getValueDB)).toEqual([false, false]);
+});

@@ -1,0 +1,110 @@
+import { CommonActions } from '@react-navigation/native';
+import { AppConstants } from '../app/AppConstants';
+import { SIGNED_OUT } from '../app/constants/ownActionTypes';
+import { LOG_TYPE } from '../app/NewRelicLogger';
+import { PREF_KEYS, setValueDB } from '../app/PrefManager';
+import type { LoginInfo } from '../app/records/account';
+import { getStore } from '../app/StoreHolder';
+import { encryptText } from '../utils/encryption';
+import { endLiveActivity } from '../utils/liveActivity';
+import { navigationRef } from '../utils/navigation';
+import { AuthService } from './AuthService';
+import { captureLog } from './requestLog';
+
+/** The player id of the guest who is signed in; empty for everyone else. */
+export const isLoggedIn = (state = getStore().getState()) => state.auth.login.playerId ?? '';
+
+/** Whether the selected settings lead to the API gateway for which the app was built. */
+export const checkValidHost = (state = getStore().getState()) =>
+  state.common.selectedSettingsAction?.endPoints?.azure === AppConstants.BASE_AZURE_SOLMERE_API_URL;
+
+/** The value of the "Authorization" header for a token. */
+export const authorizationOf = ({
+  token_type,
+  access_token,
+}: {
+  token_type?: string;
+  access_token?: string;
+}) => `${token_type} ${access_token}`;
+
+/** The renewal under way. A sign-out lets go of it: it may then change nothing any more. */
+let renewal: Promise<LoginInfo> | null = null;
+
+/**
+ * Gives the signed-in guest a fresh access token, in the store and in the preference record. Everyone who
+ * asks while a renewal runs gets its outcome. A renewal that fails signs the guest out.
+ */
+export function handleTokenExpiration(
+  url: string,
+  transactionId: string,
+  requestTitle: string,
+  headers: Record<string, string> = {},
+): Promise<LoginInfo> {
+  if (renewal) return renewal;
+  const isCurrent = () => renewal === mine;
+  const mine = generateNewToken(isCurrent)
+    .catch((failure) => {
+      captureLog(failure, requestTitle, headers, url, LOG_TYPE.SERVICE_ERROR, {}, transactionId);
+      if (isCurrent()) doLogout(url, 'validateToken');
+      throw failure;
+    })
+    .finally(() => {
+      if (isCurrent()) renewal = null;
+    });
+  renewal = mine;
+  return mine;
+}
+
+async function generateNewToken(isCurrent: () => boolean): Promise<LoginInfo> {
+  const credentials = isLoggedIn() ? await AuthService.getValidCredentials() : null;
+  if (!credentials) throw new Error('No valid credentials found');
+  const refresh_token = await encryptText(credentials.refreshToken ?? '');
+  // What was read before a sign-out must not bring the guest back.
+  const checkSignIn = () => {
+    if (!isCurrent()) throw new Error('The guest signed out');
+  };
+  checkSignIn();
+  const login = { ...getStore().getState().auth.login, access_token: credentials.accessToken, refresh_token };
+  await setValueDB(PREF_KEYS.LOGIN_INFO, JSON.stringify(login));
+  await setValueDB(PREF_KEYS.RESET_WEBVIEW, true);
+  checkSignIn();
+  getStore().dispatch({ type: AppConstants.REDUX_ACTION_TYPES.UPDATE_LOGIN_STATUS, payload: login });
+  return login;
+}
+
+/** The home tab alone, with no screen left over it that the guest had opened. */
+const HOME = {
+  routes: [
+    { name: 'drawerNav', state: { routes: [{ name: 'MainTab', state: { routes: [{ name: 'Home' }] } }] } },
+  ],
+};
+
+/** Signs the guest out and shows the home screen. `reason` names the cause in the remote log. */
+export async function doLogout(url = '', reason = ''): Promise<void> {
+  if (!isLoggedIn()) return;
+  renewal = null;
+  getStore().dispatch({ type: SIGNED_OUT, payload: { dropEndPoints: !checkValidHost() } });
+  endLiveActivity();
+  clearStoredValues(url, reason);
+  await AuthService.logout();
+  if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.reset(HOME));
+  captureLog('Logout', reason, {}, url, LOG_TYPE.LOGOUT_LOG);
+}
+
+/** One value that cannot be cleared keeps none of the others. */
+function clearStoredValues(url: string, reason: string) {
+  const service = `${LOG_TYPE.LOGOUT_ERROR} - ${reason}`;
+  for (const cleared of [
+    setValueDB(PREF_KEYS.LOGIN_INFO, ''),
+    setValueDB(PREF_KEYS.RESET_WEBVIEW, true),
+    setValueDB(PREF_KEYS.USER_PROFILE, ''),
+    setValueDB(PREF_KEYS.ID_VERIFIED_TIME, 0),
+    setValueDB(PREF_KEYS.ID_VERIFIED_FIRST_NAME, ''),
+    setValueDB(PREF_KEYS.ID_VERIFIED_LAST_NAME, ''),
+    setValueDB(PREF_KEYS.ID_ME_DATA, ''),
+    setValueDB(PREF_KEYS.RESERVATION_DATA, '{}'),
+    setValueDB(PREF_KEYS.LIVE_ACTIVITY_DATA, '{}'),
+  ]) {
+    cleared.catch((failure) => captureLog(failure, service, {}, url, LOG_TYPE.LOGOUT_ERROR));
+  }
+}
