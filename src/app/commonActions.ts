@@ -15,7 +15,7 @@ const types = AppConstants.REDUX_ACTION_TYPES;
 type PayloadOf<Type> = (AppAction & { type: Type; payload?: unknown })['payload'];
 
 /** The creator of an action that carries nothing but its payload. */
-const creatorOf =
+export const creatorOf =
   <const Type extends AppAction['type']>(type: Type) =>
   (payload: PayloadOf<Type>) => ({ type, payload });
 
