@@ -35,6 +35,7 @@ const fetch = fetchFrom(sandbox);
 
 /** What stands in the sandbox's record of requests to a path. */
 async function received(path: string) {
+  await new Promise((resolve) => setTimeout(resolve, 20));
   const answer = await fetch(`http://localhost/sandbox/received?path=${path}`);
   return (await answer.json()) as { query: Record<string, string>; body: string }[];
 }
@@ -131,6 +132,7 @@ it('spends a refresh token once, however many ask for new credentials', async ()
     AuthService.getValidCredentials(),
     AuthService.renewCredentials(),
   ]);
+  jest.useRealTimers();
   expect(new Set(answers.map((one) => one?.refreshToken)).size).toBe(1);
   expect(answers[0]?.refreshToken).not.toBe(first.refreshToken);
   expect(await refreshes()).toHaveLength(1);

@@ -7,7 +7,7 @@ import { getSiteId } from '../utils/site';
 import { getURL, type UrlParams } from '../utils/url';
 
 /** A map in force hides the built-in one whole: a route that it lacks has no address. */
-function endpointMap(): EndpointMap | undefined {
+function endpointMap(): Record<string, unknown> | undefined {
   const { urls } = getStore().getState().endpoints;
   if (Object.keys(urls).length > 0) return urls;
   const { SVR, MCR } = AppConstants.REMOTE_CONFIG_KEYS;
@@ -23,5 +23,5 @@ export function getApiURL(
   params?: UrlParams,
 ): string | undefined {
   const template = route && endpointMap()?.[route.key];
-  return template ? getURL(template, params) : undefined;
+  return template && typeof template === 'string' ? getURL(template, params) : undefined;
 }

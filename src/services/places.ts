@@ -5,7 +5,12 @@ import { getApiURL } from './getApiURL';
 /** Address suggestions for the text typed so far. */
 export type PlaceSuggestions = {
   status?: string;
-  predictions?: { place_id?: string; description?: string }[];
+  predictions?: {
+    place_id?: string;
+    description?: string;
+    structured_formatting?: { main_text?: string };
+    terms?: { value?: string }[];
+  }[];
 };
 
 export type PlaceDetails = {
