@@ -24,7 +24,8 @@ export type Answer = {
   body: string | Uint8Array;
   headers?: Record<string, string>;
 };
-export type Handler = (request: SandboxRequest) => Answer | Promise<Answer>;
+/** Null leaves the request to the server of the app's own files. */
+export type Handler = (request: SandboxRequest) => Answer | null | Promise<Answer | null>;
 /** "GET /gateway/users/{playerId}" to its handler. */
 export type Routes = Record<string, Handler>;
 
@@ -151,7 +152,7 @@ export function createSandbox(table: Routes = routes) {
     if (turned?.status) return json(turned.body ?? { message: 'Switched to fail' }, turned.status);
     const result = await route.handler(full);
     if (turned?.drop === 'answer') throw new ConnectionDropped();
-    return turned?.garbage ? { ...result, body: '<html>Not what was asked for' } : result;
+    return result && turned?.garbage ? { ...result, body: '<html>Not what was asked for' } : result;
   }
 
   return { answer };
