@@ -1,0 +1,29 @@
+import type { SiteCode } from '../resort.ts';
+import { diningPages } from './dining.ts';
+import type { Entry } from './entries.ts';
+import { experienceOffers } from './experiences.ts';
+import { homePage } from './home.ts';
+import { packageOffers } from './packages.ts';
+import { roomOffers } from './rooms.ts';
+import { shopOffers } from './shops.ts';
+import { showOffers } from './shows.ts';
+import { venuePage } from './venuePage.ts';
+
+export type Space = {
+  token: string;
+  pages: Entry[];
+  /** The entries whose content is a JSON value. */
+  documents: Entry[];
+};
+
+function pages(siteCode: SiteCode): Entry[] {
+  const offers = [packageOffers, roomOffers, showOffers, experienceOffers, shopOffers].flatMap((list) =>
+    list(siteCode),
+  );
+  return [homePage(siteCode), ...diningPages(siteCode), ...offers.map((offer) => venuePage(siteCode, offer))];
+}
+
+export const spaces: { [spaceId: string]: Space } = {
+  sandboxsvr01: { token: 'sandbox-content-svr', pages: pages('SVR'), documents: [] },
+  sandboxmcr01: { token: 'sandbox-content-mcr', pages: pages('MCR'), documents: [] },
+};
