@@ -1,0 +1,116 @@
+/** One button of a card or of a details page. */
+export type ContentCta = {
+  sitecore_id?: string;
+  title: string;
+  cta_type: 'Primary' | 'Secondary';
+  /** A web address for a link; a page's slug or an entry's id for content. */
+  target: string;
+  target_product_type?: string | null;
+  /** Written in lower case by the shops. */
+  target_type: 'Link' | 'Content' | 'link' | 'content';
+  action_type?: string;
+};
+
+export type ContentVideoOptions = {
+  autoplay: boolean;
+  loop: boolean;
+  controls: boolean;
+  muted: boolean;
+  playsInline: boolean;
+  background: boolean;
+};
+
+/** One slide at the head of a details page. */
+export type ContentCarouselItem = {
+  mobile_image_source: string;
+  desktop_image_source?: string;
+  mobile_image_alternate_text?: string;
+  is_video: boolean;
+  mobile_video_source?: string;
+  desktop_video_source?: string;
+  video_poster_mobile?: string;
+  video_poster_desktop?: string;
+  video_options?: ContentVideoOptions | null;
+  desktop_video_loop?: string;
+};
+
+/** One card of a list. Each list fills the fields that its cards show. */
+export type ContentProduct = {
+  sitecore_id: string;
+  /** The slug of the page that the card opens, or a web address. */
+  onClickImageUrl: string;
+  title?: string | null;
+  description?: string | null;
+  product_type?: string | null;
+  name?: string;
+  reference_id?: string;
+  short_description?: string;
+  mobile_hero_image?: string;
+  desktop_hero_image?: string;
+  tablet_hero_image?: string;
+  is_video?: boolean;
+  mobile_video_source?: string;
+  mobile_video_poster_image?: string;
+  mobile_calendar_image?: string;
+  is_booking_allowed?: boolean;
+  operational_hours?: string;
+  location_coordinates?: string;
+  hotel_id?: string;
+  contact_number?: string;
+  phone_number?: string;
+  menu?: string;
+  productCategory?: { menu?: string | null };
+  mobile_ctas?: ContentCta[];
+  ctas?: ContentCta[];
+};
+
+/** One titled rail of cards. */
+export type ContentCategory<Product = ContentProduct> = {
+  category_title: string;
+  /** A number on the home page and the rooms list, a number as text elsewhere. */
+  category_section: number | string;
+  product_type?: string | null;
+  products_list: Product[];
+  menu_name?: string;
+  display_view_all_link?: boolean;
+  category_id?: string;
+};
+
+export type HomePageContent = {
+  carousel_content: ContentCarouselItem[];
+  title?: string | null;
+  description: string;
+  filters: string[];
+  products_by_category: ContentCategory[];
+};
+
+export type DiningListContent = {
+  siteCode: string;
+  siteId: string;
+  data: { products_by_category: ContentCategory[]; filters: string[] };
+};
+
+/** The page of a restaurant, a casino offer or a means of transport. */
+export type VenueDetailsContent = {
+  dine_id: string;
+  is_booking_allowed: boolean;
+  operational_hours_title: string;
+  operational_hours: string;
+  attire: string;
+  phone_number: string;
+  booking_engine: string;
+  mobile_hero_image: string;
+  is_video: boolean;
+  title: string;
+  mobile_page_title: string;
+  description: string;
+  short_description: string;
+  product_type: string;
+  hotel_id: string;
+  /** The address of the menu. */
+  reference_id: string;
+  location_coordinates: string;
+  carousel_content: ContentCarouselItem[];
+  ctas: ContentCta[];
+  mobile_ctas: ContentCta[];
+};

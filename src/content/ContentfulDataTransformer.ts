@@ -1,0 +1,130 @@
+import type { API_URL_ROUTES } from '../config/apiRoutes';
+import {
+  blocksOf,
+  type ContentData,
+  type ContentEntry,
+  firstImage,
+  firstOfType,
+  itemsOf,
+  present,
+  richTextOf,
+} from './shared/entries';
+import { readRichText } from './shared/richText';
+import { sanitizeUrl } from './shared/transformerHelpers';
+import {
+  transformDiningDetailsMCR,
+  transformDiningDetailsSVR,
+  transformDiningMCR,
+  transformDiningSVR,
+} from './transformers/dining';
+import { transformHomeMCR, transformHomeSVR } from './transformers/home';
+
+type RouteKey = (typeof API_URL_ROUTES)[keyof typeof API_URL_ROUTES]['key'];
+type Transformer = (
+  page: ContentEntry | undefined,
+  siteCode: string,
+  contentCommon: ContentfulDataTransformer,
+) => unknown;
+type Pair = { SVR: Transformer; MCR: Transformer };
+
+/** By route key, what turns a page of each property into the record that the screens read. */
+const transformers = {
+  HOME: { SVR: transformHomeSVR, MCR: transformHomeMCR },
+  DINING: { SVR: transformDiningSVR, MCR: transformDiningMCR },
+  DINING_DETAILS: { SVR: transformDiningDetailsSVR, MCR: transformDiningDetailsMCR },
+} satisfies { [Key in RouteKey]?: Pair };
+
+type Transformers = typeof transformers;
+export type ContentRecord<Key> = Key extends keyof Transformers
+  ? ReturnType<Transformers[Key]['SVR' | 'MCR']>
+  : unknown;
+
+export type HeroCarouselSlides = {
+  imageMobile: string;
+  imageDesktop: string;
+  name?: string | null;
+  carouselContent: (ContentEntry | null)[] | null;
+};
+
+/** Hands one answer of the content system to the transformer of its route key and property. */
+export class ContentfulDataTransformer<Key extends string = string> {
+  readonly graphQLData: ContentData | null | undefined;
+  readonly type: Key;
+  readonly siteCode: string;
+  /** The page, or the card, that the answer is about. */
+  readonly items: ContentEntry | undefined;
+  readonly sanitizeUrl = sanitizeUrl;
+
+  constructor(graphQLData: ContentData | null | undefined, type: Key, siteCode: string) {
+    this.graphQLData = graphQLData;
+    this.type = type;
+    this.siteCode = siteCode;
+    const [card] = type === 'SHOW_DETAILS' ? itemsOf(graphQLData?.mlTeaserCardCollection) : [];
+    this.items = card ?? itemsOf(graphQLData?.pgPageCollection)[0];
+  }
+
+  isSVR(): boolean {
+    return this.siteCode === 'SVR';
+  }
+
+  /** Null when nothing transforms this key, or when it failed. */
+  transform(): ContentRecord<Key> | null {
+    const table: { [key: string]: Pair | undefined } = transformers;
+    const pair = table[this.type];
+    if (!pair) {
+      console.error('Invalid type provided:', this.type);
+      return null;
+    }
+    try {
+      const transformer = this.isSVR() ? pair.SVR : pair.MCR;
+      return transformer(this.items, this.siteCode, this) as ContentRecord<Key>;
+    } catch (error) {
+      console.error('Error transforming data:', error, 'Type:', this.type);
+      return null;
+    }
+  }
+
+  private blocks(): ContentEntry[] {
+    return blocksOf(itemsOf(this.graphQLData?.pgPageCollection)[0]?.template);
+  }
+
+  /** The item of that title among the facts that stand in a row beside the page's text. */
+  private fact(title: string): ContentEntry | undefined {
+    const facts = this.blocks()
+      .map((block) => blocksOf(block).filter(({ itemsCollection }) => itemsCollection?.items))
+      .find((groups) =>
+        groups.some((group) => itemsOf(group.itemsCollection).some((one) => one.title === title)),
+      );
+    return itemsOf(facts?.[0].itemsCollection).find((one) => one.title === title);
+  }
+
+  getPhoneNumber(): string | null {
+    const paragraphs = present(richTextOf(this.fact('TELEPHONE')?.description)?.json?.content);
+    const texts = paragraphs.flatMap(({ content }) => present(content)).map(({ value }) => value);
+    return texts.find((text) => /\d/.test(text ?? '')) ?? null;
+  }
+
+  getOperationalHours(): string[] | null {
+    const document = richTextOf(this.fact('HOURS OF OPERATION')?.description)?.json;
+    return document?.content
+      ? present(document.content).flatMap(({ content }) => content?.[0]?.value || [])
+      : null;
+  }
+
+  getDescription(): string | null {
+    const text = richTextOf(blocksOf(this.blocks()[1])[0]?.description);
+    return readRichText(text, { join: '\n\n', firstPieceOnly: true, keepEmptyParagraphs: true }) || null;
+  }
+
+  getHeroCarouselSlides(): HeroCarouselSlides | null {
+    const slides = firstOfType(this.blocks(), 'OrHeroCarousel')?.slidesCollection;
+    const [slide] = itemsOf(slides);
+    if (slide?.__typename !== 'MlMedia') return null;
+    return {
+      imageMobile: firstImage(slide.imageMobile),
+      imageDesktop: firstImage(slide.imageDesktop),
+      name: slide.name,
+      carouselContent: slides?.carousel_content ?? null,
+    };
+  }
+}

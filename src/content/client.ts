@@ -1,0 +1,141 @@
+import { sendHttp } from '../../platform/http';
+import { GetEnvironmentValueOf } from '../app/environment';
+import { LOG_TYPE, sendNewRelicLog } from '../app/NewRelicLogger';
+import { prepareDocument } from './prepareDocument';
+
+type ContentError = { message: string; path?: (string | number)[] };
+type Entry = Record<string, unknown> & { __typename?: string };
+
+/** With errors, `data` may be there in part. */
+export type ContentAnswer<Data> = { data?: Data | null; errors?: ContentError[] };
+
+type Query = { query: string; variables?: Record<string, unknown> };
+
+/** Asks the content space of one property. Every query reaches the network; nothing is kept of its answer. */
+export type ContentClient = { query: <Data>(query: Query) => Promise<ContentAnswer<Data>> };
+
+const PARSE_FAILURE = 'JSON.parse: unexpected character at line 1 column 1 of the JSON data';
+
+class TransportError extends Error {
+  errors: ContentError[];
+
+  constructor(message: string, errors: ContentError[] = []) {
+    super(message);
+    this.errors = errors;
+  }
+}
+
+const clients = new Map<string, ContentClient>();
+
+export function getContentClient(siteCode: string): ContentClient {
+  let client = clients.get(siteCode);
+  if (!client) {
+    client = createContentClient(siteCode);
+    clients.set(siteCode, client);
+  }
+  return client;
+}
+
+function readSetting(siteCode: string, name: string): string {
+  const path = `CONTENTFUL.${siteCode}.${name}`;
+  const value: unknown = GetEnvironmentValueOf(path);
+  if (!value) throw new Error(`No content system setting ${path}`);
+  return String(value);
+}
+
+function createContentClient(siteCode: string): ContentClient {
+  const spaceId = readSetting(siteCode, 'SPACE_ID');
+  const environmentId = readSetting(siteCode, 'ENVIRONMENT_ID');
+  const apiToken = readSetting(siteCode, 'AUTH_TOKEN');
+  const host = GetEnvironmentValueOf('CONTENT_SYSTEM_URL');
+  const url = `${host}/content/v1/spaces/${spaceId}/environments/${environmentId}`;
+  const headers = { Authorization: `Bearer ${apiToken}`, 'Content-Type': 'application/json' };
+
+  async function send(body: string): Promise<ContentAnswer<Entry>> {
+    const response = await sendHttp({ method: 'POST', url, headers, body });
+    const answer = readAnswer(response.body);
+    if (response.status >= 300) throw new TransportError(`Answer ${response.status}`, answer?.errors);
+    if (!answer) throw new TransportError('The answer is no JSON');
+    return answer;
+  }
+
+  return {
+    async query<Data>({ query, variables = {} }: Query) {
+      const { text, operationName, declared } = prepareDocument(query);
+      const sent = Object.fromEntries(Object.entries(variables).filter(([name]) => declared.includes(name)));
+      const body = JSON.stringify({ operationName, variables: sent, query: text });
+      const report = (error: object, logType: string) =>
+        sendNewRelicLog(error, 'GraphQLErrorLink', {}, url, logType, sent);
+
+      let answer: ContentAnswer<Entry> | undefined;
+      try {
+        answer = await send(body);
+        if (answer.errors?.length) reportErrors(answer.errors, operationName, report);
+      } catch (error) {
+        const { message, errors = [] } = error as TransportError;
+        if (errors.length) reportErrors(errors, operationName, report);
+        const details = { errorDescription: `URL: ${url}`, statusCode: 'NETWORK_ERROR' };
+        report({ message: `[Network error]: ${message}`, ...details }, LOG_TYPE.NETWORK_ERROR);
+      }
+      // Whatever went wrong is asked once more, and the second outcome is the caller's.
+      if (!answer || answer.errors?.length) answer = await send(body);
+      return { ...answer, data: answer.data ? (settleFields(answer.data) as Data) : null };
+    },
+  };
+}
+
+function readAnswer(text: string): ContentAnswer<Entry> | null {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return null;
+  }
+}
+
+function reportErrors(
+  errors: ContentError[],
+  operation: string | undefined,
+  report: (error: object, logType: string) => void,
+) {
+  // A link to an entry that is missing or not published; the rest of the page came.
+  const isLostLink = ({ message }: ContentError) => message.includes('cannot be resolved');
+  for (const { message, path } of errors.filter(isLostLink)) {
+    console.warn('Content Reference Warning:', message, operation, path?.join('.'));
+  }
+  if (errors.every(isLostLink)) return;
+  const list = errors.map(({ message, path }) => ({
+    message: `[GraphQL error]: ${message}`,
+    path,
+    operation,
+  }));
+  report(
+    {
+      message: `Multiple GraphQL Errors (${errors.length}/${errors.length})`,
+      errorDescription: JSON.stringify(list),
+      statusCode: 'GRAPHQL_ERROR',
+    },
+    LOG_TYPE.SERVICE_ERROR,
+  );
+  if (!errors.some(({ message }) => message === PARSE_FAILURE)) return;
+  const details = { errorDescription: PARSE_FAILURE, statusCode: 'PARSE_ERROR' };
+  report({ message: '[Parse error]: JSON parse failed', ...details }, LOG_TYPE.GENERAL_ERROR);
+}
+
+/** Records without a type name are JSON values that editors wrote: they stay as they are. */
+function settle(value: unknown): unknown {
+  if (Array.isArray(value)) return value.map(settle);
+  return (value as Entry | null)?.__typename ? settleFields(value as Entry) : value;
+}
+
+/** No reader of an answer meets a missing collection, or an empty place in one. */
+function settleFields(entry: Entry): Entry {
+  const fields = Object.entries(entry).map(([name, value]) => {
+    const settled = settle(value);
+    const isCollection =
+      name.endsWith('Collection') || (name === 'image' && entry.__typename === 'MlTeaserCard');
+    if (!isCollection) return [name, settled];
+    const collection = settled as { items?: unknown[] | null } | null;
+    return [name, { ...collection, items: (collection?.items ?? []).filter(Boolean) }];
+  });
+  return Object.fromEntries(fields);
+}

@@ -1,0 +1,20 @@
+import type { ContentCta } from '../../app/records/content';
+import type { ContentEntry } from './entries';
+
+/** Nothing looks such an id up; it only keeps buttons apart. */
+export const randomCtaId = () => `{${Math.random().toString(36).slice(2)}}`;
+
+/** A button of a details page that opens the link's address. */
+export const linkCta = (
+  cta_type: ContentCta['cta_type'],
+  title: string,
+  link: Pick<ContentEntry, 'href' | 'actionType'> = {},
+): ContentCta => ({
+  sitecore_id: randomCtaId(),
+  title,
+  cta_type,
+  target: link.href || '',
+  target_product_type: '',
+  target_type: 'Link',
+  action_type: link.actionType || '',
+});

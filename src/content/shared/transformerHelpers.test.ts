@@ -1,0 +1,71 @@
+import { bulletList, richText } from '../../../sandbox/content/entries.ts';
+import type { ContentEntry, RichText } from './entries';
+import {
+  extractDescription,
+  extractOperationalHours,
+  extractTermsLink,
+  findPhoneNumber,
+  getDescription,
+  getDescriptionText,
+  sanitizeUrl,
+} from './transformerHelpers';
+
+const text = (...paragraphs: Parameters<typeof richText>): RichText => richText(...paragraphs);
+const holding = (...items: ContentEntry[]): ContentEntry => ({ blocksCollection: { items } });
+
+it.each([
+  ['https://a.example/menu.pdfhttps://b.example/', 'https://a.example/menu.pdf'],
+  ['see HTTP://a.example/x https://b.example/', 'see HTTP://a.example/x https://b.example/'],
+  ['https://a.example/https://b.example/', 'https://a.example/https://b.example/'],
+  ['https://a.example/menu', 'https://a.example/menu'],
+  [null, ''],
+])('cleans the address %s', (url, expected) => {
+  expect(sanitizeUrl(url)).toBe(expected);
+});
+
+it('reads paragraphs and leaves lists out', () => {
+  const field = text('First ', ['Second with a ', ['link', 'https://x.example']], '\n');
+  expect(getDescriptionText(field)).toBe('First \nSecond with a link');
+  expect(extractDescription(field)).toBe('First \n\nSecond with a link');
+  expect(getDescriptionText(bulletList('One') as RichText)).toBe('');
+});
+
+it('takes the first hours that say something', () => {
+  const hours = (title: string, ...paragraphs: string[]) => ({ title, description: text(...paragraphs) });
+  const group = { itemsCollection: { items: [hours('Opening Hours', ''), hours('HOURS', 'Daily')] } };
+  expect(extractOperationalHours([holding(hours('Rules', 'None')), holding({}, group)])).toBe('Daily');
+});
+
+it('prefers a description anywhere to the text of a block', () => {
+  const blocks = [
+    { content: text('Block') },
+    holding({ content: text('Inner') }, { description: text('Best') }),
+  ];
+  expect(getDescription(blocks)).toBe('Best');
+  expect(getDescription([holding({ content: text('Inner') }), { content: text('Block') }])).toBe('Block');
+});
+
+describe('the telephone number', () => {
+  const call = (label: string) => text(['Call ', [label, 'tel:1']]);
+  const page = (label: string, description: RichText) => {
+    const group = { title: 'TELEPHONE', description: call(label) };
+    const facts = { __typename: 'MlHorizontalGroup', itemsCollection: { items: [group] } };
+    return { template: holding({ name: 'Venue Information', ...holding({ description }, facts) }) };
+  };
+
+  it.each([
+    ['stands beside the description', page('555-0110', call('555-0111')), '555-0110'],
+    ['stands in the description', page('', call('555-0111')), '555-0111'],
+    ['is missing', page('', text('Come in')), ''],
+  ])('%s', (_name, venue, expected) => {
+    expect(findPhoneNumber(venue)).toBe(expected);
+  });
+});
+
+it('takes the first link of a text for the terms only when it says so', () => {
+  const terms: [string, string] = ['Terms of sale', 'https://terms.example'];
+  const container = (...pieces: [string, string][]) =>
+    holding({ __typename: 'MlRichText', content: text(pieces) });
+  expect(extractTermsLink(container(terms))).toBe('https://terms.example');
+  expect(extractTermsLink(container(['News', 'https://news.example'], terms))).toBe('');
+});

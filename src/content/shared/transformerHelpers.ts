@@ -1,0 +1,102 @@
+import {
+  blocksOf,
+  type ContentEntry,
+  firstOfType,
+  itemsOf,
+  present,
+  type RichText,
+  type RichTextNode,
+  richTextOf,
+} from './entries';
+import { readRichText } from './richText';
+
+/** Whatever fails inside a transformer is raised under its name; the cause tells the rest. */
+export const named =
+  <Args extends unknown[], Result>(message: string, transform: (...args: Args) => Result) =>
+  (...args: Args): Result => {
+    try {
+      return transform(...args);
+    } catch (cause) {
+      throw new Error(message, { cause });
+    }
+  };
+
+export const getDescriptionText = (field: RichText | null | undefined): string =>
+  readRichText(field, { join: '\n', links: 'all' }).trim();
+
+export function extractOperationalHours(blocks: ContentEntry[]): string {
+  for (const block of blocks) {
+    const inner = blocksOf(block);
+    for (const { title, description } of [...inner, ...itemsOf(inner[1]?.itemsCollection)]) {
+      const hours = title?.toLowerCase().includes('hours') && getDescriptionText(richTextOf(description));
+      if (hours) return hours;
+    }
+  }
+  return '';
+}
+
+export const extractDescription = named(
+  'Error extracting description in transformer utils:',
+  (field: RichText | null | undefined) =>
+    readRichText(field, { join: '\n\n', links: 'first', skipLineBreaks: true }),
+);
+
+/** A description anywhere on the page goes before the blocks' own texts. */
+export function getDescription(blocks: ContentEntry[]): string {
+  const candidates = [
+    ...blocks.flatMap((block) => blocksOf(block).map(({ description }) => richTextOf(description))),
+    ...blocks.map(({ content }) => content),
+    ...blocks.flatMap((block) => blocksOf(block).map(({ content }) => content)),
+  ];
+  try {
+    for (const candidate of candidates) {
+      const text = extractDescription(candidate);
+      if (text) return text;
+    }
+  } catch (error) {
+    console.error('Error getting description:', error);
+  }
+  return '';
+}
+
+/** Editors have pasted a second address behind some: the first one counts. */
+export function sanitizeUrl(url: string | null | undefined): string {
+  const [first] = /https?:\/\/[^/]+\/\S+?(?=https?:\/\/)/i.exec(url ?? '') ?? [];
+  return first ?? url ?? '';
+}
+
+export const extractMenuUrl = (buttons: ContentEntry[]): string =>
+  sanitizeUrl(buttons.find(({ name }) => name?.toLowerCase().includes('menu'))?.href);
+
+/** The text of the first telephone link that has one. */
+function findTelephone(node: RichTextNode | null | undefined): string {
+  if (node?.nodeType === 'hyperlink' && node.data?.uri?.startsWith('tel:'))
+    return node.content?.[0]?.value ?? '';
+  for (const child of present(node?.content)) {
+    const telephone = findTelephone(child);
+    if (telephone) return telephone;
+  }
+  return '';
+}
+
+export function findPhoneNumber(page: ContentEntry | null | undefined): string {
+  const container = blocksOf(page?.template).find(({ name }) =>
+    /Container|Description|Information/.test(name ?? ''),
+  );
+  const inner = blocksOf(container);
+  const group = itemsOf(firstOfType(inner, 'MlHorizontalGroup')?.itemsCollection);
+  const item = group.find(({ title, categoryTitle }) => [title, categoryTitle].includes('TELEPHONE'));
+  const [first, second] = inner.map(({ description }) => richTextOf(description)?.json);
+  return findTelephone(richTextOf(item?.description)?.json) || findTelephone(first ?? second);
+}
+
+/** The address behind the word "terms", where it is the first link of a container's text. */
+export function extractTermsLink(container: ContentEntry | null | undefined): string {
+  for (const { __typename, content } of blocksOf(container)) {
+    const children = __typename === 'MlRichText' ? present(content?.json?.content)[0]?.content : [];
+    const link = present(children).find(({ nodeType }) => nodeType === 'hyperlink');
+    const text = link?.content?.[0]?.value ?? '';
+    if (link?.data?.uri && text.toUpperCase().includes('TERMS')) return link.data.uri;
+  }
+  return '';
+}
