@@ -20,16 +20,19 @@ type Routine<Answer> = {
   /** Whether the loading overlay is up until the outcome has been handled. */
   overlay?: boolean;
   /** Dispatched before anything is sent, so that no screen takes an old result for the new one. */
-  clear?: Dispatchable;
+  clear?: Dispatchable | Dispatchable[];
   /** What a good answer changes. When it throws, the failure steps follow. */
   onAnswer: (answer: Answer) => Dispatchable | Dispatchable[];
   onFailure?: (failure: Failure) => Dispatchable | Dispatchable[];
   /** Dispatched last, whatever came and also when nobody needs the answer any more. */
-  onEnd?: Dispatchable;
+  onEnd?: Dispatchable | Dispatchable[];
   /** The steps after an answer, in their order; one that is not named is left out. */
   answerSteps?: ('store' | 'log' | 'lower')[];
-  /** The steps after a failure; "report" makes it the common error. */
-  failureSteps?: ('log' | 'store' | 'report' | 'lower')[];
+  /**
+   * The steps after a failure; "report" makes it the common error, "logOwn" leaves to the request layer what
+   * that has logged already.
+   */
+  failureSteps?: ('log' | 'logOwn' | 'store' | 'report' | 'lower')[];
   logSuccess?: boolean;
   /** Tells the answers that go to the log as errors: those with `status` "error". */
   isRefusal?: (answer: Answer) => boolean;
@@ -80,10 +83,12 @@ function createAction<Answer>(sending: Sending<Answer>): AppThunk<Promise<void>>
       };
       for (const step of answerSteps) steps[step]();
     } catch (error) {
+      const failure = error as Failure;
       const steps = {
-        log: () => logError(error),
-        store: () => isCurrent() && dispatchAll(onFailure(error as Failure)),
-        report: () => isCurrent() && dispatch(fetchRequestFailure(error)),
+        log: () => logError(failure),
+        logOwn: () => !failure.isFromBaseService && logError(failure),
+        store: () => isCurrent() && dispatchAll(onFailure(failure)),
+        report: () => isCurrent() && dispatch(fetchRequestFailure(failure)),
         lower,
       };
       for (const step of failureSteps) steps[step]();
@@ -137,15 +142,19 @@ export function requestAction<Answer>(request: Request<Answer>): AppThunk<Promis
   };
 }
 
-type ContentRead<Answer> = Routine<Answer> & { read: () => Promise<Answer | null | undefined> };
+type ContentRead<Answer> = Routine<Answer> & {
+  read: () => Promise<Answer | null | undefined>;
+  /** What the log names in place of an address. */
+  endpoint?: string;
+};
 
 /** The same routine for what is read from the content system. */
 export const contentAction = <Answer>({ read, ...routine }: ContentRead<Answer>) =>
   createAction<Answer>({
     errorLogType: LOG_TYPE.GENERAL_ERROR,
     owner: 'property',
+    endpoint: 'GraphQL Query',
     ...routine,
     send: read,
     headers: {},
-    endpoint: 'GraphQL Query',
   });
