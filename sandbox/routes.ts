@@ -1,4 +1,5 @@
 import type { Routes } from './frame.ts';
+import { accountRoutes } from './routes/accounts.ts';
 import { contentRoutes } from './routes/content.ts';
 import { documentRoutes } from './routes/documents.ts';
 import { engagementRoutes } from './routes/engagement.ts';
@@ -14,6 +15,7 @@ import { rewardsRoutes } from './routes/rewards.ts';
 
 /** The routes of every service, each from a file of its own in `routes`. */
 export const routes: Routes = {
+  ...accountRoutes,
   ...contentRoutes,
   ...documentRoutes,
   ...engagementRoutes,
