@@ -1,0 +1,26 @@
+import type { PropertySettings } from '../app/records/settings';
+
+function parse(address: string | null | undefined): URL | null {
+  try {
+    return new URL(address ?? '');
+  } catch {
+    return null;
+  }
+}
+
+const folderOf = ({ pathname }: URL) => pathname.slice(0, pathname.lastIndexOf('/') + 1);
+
+/** Whether a page belongs to the property's booking engine, which alone may learn who the guest is. */
+export function isBookingPage(address: string, endPoints: PropertySettings['endPoints']): boolean {
+  const page = parse(address);
+  if (!page) return false;
+  return [endPoints?.shr, ...(endPoints?.shrBaseUrl ?? [])]
+    .map(parse)
+    .some((engine) => engine && page.origin === engine.origin && page.pathname.startsWith(folderOf(engine)));
+}
+
+/** Whether an address leads to the page of another one, whatever its query says. */
+export function isSamePage(address: string, other: string): boolean {
+  const [page, wanted] = [parse(address), parse(other)];
+  return page !== null && page.origin === wanted?.origin && page.pathname === wanted.pathname;
+}
