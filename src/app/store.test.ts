@@ -17,7 +17,7 @@ it.each([
     auth: {
       login: { status: true, playerId: '7' },
       userProfile: { firstName: 'Ada' },
-      encryptedCookie: 'cookie',
+      encryptedCookie: { encryptedString: 'cookie' },
       isPropertySelected: true,
     },
     common: { selectedSettingsAction: settings },

@@ -53,3 +53,57 @@ export type UserProfile = {
   status?: string;
   message?: string;
 };
+
+/** The change of a profile; the country has its two letters here. */
+export type ProfileUpdateRequest = {
+  phoneCell?: string;
+  address?: PostalAddress;
+  dateOfBirth?: string;
+};
+
+/** After a failed update `message` alone. */
+export type ProfileUpdateAnswer = { success?: boolean; error?: { message?: string }; message?: string };
+
+export type AddressCleanseRequest = Required<Omit<PostalAddress, 'stateProvince'>>;
+
+/** The address as the post would write it, or why there is none. */
+export type AddressSuggestion = {
+  address?: {
+    addrLine1?: string;
+    addrLine2?: string;
+    city?: string;
+    stateProvince?: string;
+    postalCode?: string;
+    countryCode?: string;
+  };
+  error?: { message: string };
+};
+
+/** A record with a `message` tells of a failure. */
+export type PasswordChangeAnswer = { message?: string; body?: unknown; status?: string };
+
+export type EncryptionAnswer = { encryptedString?: string };
+
+export type MarketingPreference = {
+  Preftypeid: number;
+  PrefName: string;
+  /** Whether the guest wants to hear from the property in this way. */
+  PrefValue: boolean;
+  ValueCode: string | null;
+  /** "ALL" or the site code of one property. */
+  SiteCode: string;
+  /** "GLOBAL", "ADDRESS", "PHONE" or "EMAIL". */
+  Category: string;
+};
+
+/** The preferences service has its own way of writing names. */
+export type MarketingPreferences = {
+  Prefid: number | null;
+  PlayerId?: string;
+  Type: string;
+  Value: string;
+  Src: string;
+  User?: null;
+  Notes?: null;
+  Preferences: MarketingPreference[];
+};

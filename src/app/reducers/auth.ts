@@ -1,16 +1,24 @@
 import { REDUX_ACTION_TYPES as ACTION } from '../constants/actionTypes';
 import { IS_FROM_CORAL_CARD_SCREEN, SIGNED_OUT } from '../constants/ownActionTypes';
-import type { LoginInfo, UserProfile } from '../records/account';
+import type {
+  AddressSuggestion,
+  EncryptionAnswer,
+  LoginInfo,
+  PasswordChangeAnswer,
+  ProfileUpdateAnswer,
+  UserProfile,
+} from '../records/account';
 import { fieldReducer } from './fieldReducer';
 import type { SignedOutAction } from './sharedActions';
 
 export type AuthState = {
   login: LoginInfo;
-  termsOfUseResponse: unknown;
+  /** A whole HTML page. */
+  termsOfUseResponse: string | null;
   showSignInAction: boolean;
   userProfile: UserProfile | null;
-  updateProfileStatus: unknown;
-  updatePasswordStatus: unknown;
+  updateProfileStatus: ProfileUpdateAnswer | null;
+  updatePasswordStatus: PasswordChangeAnswer | null;
   rewardsActivationError: { error: string | null; count: number };
   activedCoralCard: unknown;
   isFromCoralCardScreen: boolean;
@@ -18,15 +26,15 @@ export type AuthState = {
     error?: unknown;
     player?: { firstName?: string; lastName?: string; playerId?: string };
   } | null;
-  encryptedCookie: string | null;
-  addressSuggestions: unknown;
+  encryptedCookie: EncryptionAnswer | null;
+  addressSuggestions: AddressSuggestion | null;
   refreshTokenActions: unknown;
-  encryptionsPromoCode: string | null;
+  encryptionsPromoCode: EncryptionAnswer | null;
   sessionId: string;
   isTempAcceptTNC: boolean;
   checkinGuestInfo: unknown;
   /** An empty record while the request runs, null after a failure. */
-  deleteAccountData: unknown;
+  deleteAccountData: { status?: string } | null;
   isPropertySelected: boolean;
 };
 

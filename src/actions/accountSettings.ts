@@ -1,0 +1,148 @@
+import { AppConstants } from '../app/AppConstants';
+import { creatorOf } from '../app/commonActions';
+import type {
+  AddressCleanseRequest,
+  AddressSuggestion,
+  EncryptionAnswer,
+  MarketingPreference,
+  MarketingPreferences,
+  PasswordChangeAnswer,
+} from '../app/records/account';
+import type { AppThunk } from '../app/store';
+import { API_URL_ROUTES, HOST_TYPE } from '../config/apiRoutes';
+import { queryContent } from '../content/fetchContent';
+import { itemsOf } from '../content/shared/entries';
+import { BaseService } from '../services/BaseService';
+import { getApiURL } from '../services/getApiURL';
+import { getGeneralErrorMessage, onErrorModal } from '../utils/dialogs';
+import { cleanHtmlContent } from '../utils/escapedContent';
+import { contentAction, isErrorAnswer, requestAction } from './requestAction';
+
+const { ERROR_REQUEST_MESSAGE, NEW_RELIC_ACTIONS, REDUX_ACTION_TYPES: types } = AppConstants;
+const TITLES = NEW_RELIC_ACTIONS.AUTHENTICATION;
+
+export const updateAddressSuggestionAction = creatorOf(types.UPDATE_ADDRES_SUGGESTION);
+export const updateUserPasswordStatusAction = creatorOf(types.UPDATE_PASSWORD_STATUS);
+export const updateDeleteAccountData = creatorOf(types.DELETE_ACCOUNT_DATA);
+export const updateEncryptionAction = creatorOf(types.UPDATE_ENCRYPTION);
+export const updateEncryptionPromoCode = creatorOf(types.ENCRYPTIONS_PROMO_CODE);
+export const updateTermsOfUseAction = creatorOf(types.TERMS_OF_USE_RESPONSE_STATUS);
+
+/** Asks how the post would write an address. */
+export const fetchAddressSuggestion = (
+  authorization: string,
+  body: AddressCleanseRequest,
+): AppThunk<Promise<void>> =>
+  requestAction<AddressSuggestion>({
+    method: 'POST',
+    route: API_URL_ROUTES.ADDRESS_SUGGESTION,
+    body,
+    authorization,
+    title: TITLES.FETCH_ADDRESS_SUGGESTION,
+    owner: 'guest',
+    onAnswer: updateAddressSuggestionAction,
+    onFailure: () => updateAddressSuggestionAction({ error: { message: ERROR_REQUEST_MESSAGE } }),
+    answerSteps: ['store', 'lower'],
+    failureSteps: ['store', 'lower'],
+  });
+
+/** What tells of a failure always has a `message`, and nothing else has one. */
+export const updatePasswordAction = (authorization: string, password: string): AppThunk<Promise<void>> =>
+  requestAction<PasswordChangeAnswer>({
+    method: 'POST',
+    route: API_URL_ROUTES.UPDATE_PASSWORD_ACTION,
+    body: { password },
+    authorization,
+    title: TITLES.UPDATE_PASSWORD_ACTION,
+    owner: 'guest',
+    onAnswer: (answer) =>
+      updateUserPasswordStatusAction(
+        isErrorAnswer(answer) ? { ...answer, message: answer.message || ERROR_REQUEST_MESSAGE } : answer,
+      ),
+    onFailure: updateUserPasswordStatusAction,
+    answerSteps: ['store', 'lower'],
+    failureSteps: ['lower', 'store'],
+  });
+
+export const requestDeleteAccount = (playerId: string, authorization: string): AppThunk<Promise<void>> =>
+  requestAction<{ status?: string }>({
+    method: 'PUT',
+    route: API_URL_ROUTES.DELETE_ACCOUNT,
+    params: { playerId },
+    body: {},
+    authorization,
+    title: TITLES.REQUEST_DELETE_ACCOUNT,
+    owner: 'guest',
+    clear: updateDeleteAccountData({}),
+    onAnswer: updateDeleteAccountData,
+    onFailure: () => updateDeleteAccountData(null),
+    answerSteps: ['store', 'lower'],
+    failureSteps: ['lower', 'store', 'report'],
+  });
+
+/**
+ * Has a text of name=value pairs encrypted for the booking pages. `onDismiss` runs when the guest has read
+ * that it failed.
+ */
+export const fetchEncryption = (
+  rawString: string,
+  authorization: string,
+  isPromoCode: boolean,
+  onDismiss?: () => void,
+): AppThunk<Promise<void>> =>
+  requestAction<EncryptionAnswer>({
+    method: 'POST',
+    route: API_URL_ROUTES.FETCH_ENCRYPTION,
+    body: { rawString },
+    authorization,
+    title: TITLES.FETCH_ENCRYPTION,
+    onAnswer: (answer) => {
+      if (!answer.encryptedString) throw new Error('The answer holds no encrypted text');
+      return isPromoCode ? updateEncryptionPromoCode(answer) : updateEncryptionAction(answer);
+    },
+    onFailure: () => (_dispatch, getState) =>
+      onErrorModal(getGeneralErrorMessage(getState().common.selectedSettingsAction).message, '', onDismiss),
+    answerSteps: ['store', 'lower'],
+    failureSteps: ['lower', 'store'],
+  });
+
+type TermsDocument = { response?: { value?: string } } | null | undefined;
+
+export const fetchTermsOfUse = (showLoader = true): AppThunk<Promise<void>> =>
+  contentAction({
+    service: 'fetchTermsOfUse',
+    overlay: showLoader,
+    read: () => queryContent(API_URL_ROUTES.SITECORE_TERMS_APPUSAGE.key),
+    onAnswer: ({ smJsonTypeCollection }) => {
+      const terms = itemsOf(smJsonTypeCollection)[0]?.data as TermsDocument;
+      return updateTermsOfUseAction(cleanHtmlContent(terms?.response?.value));
+    },
+    onFailure: () => updateTermsOfUseAction(null),
+    failureSteps: ['log', 'store', 'lower'],
+  });
+
+const marketingPreferencesUrl = (playerId: string) =>
+  getApiURL(HOST_TYPE.AZURE_HOST, API_URL_ROUTES.MARKETING_PREFERENCES, { playerId });
+
+/** How the guest wants to hear from the properties. */
+export const fetchMarketingPreferences = (playerId: string, authorization: string) =>
+  BaseService.doGet<MarketingPreferences>(
+    marketingPreferencesUrl(playerId),
+    { Authorization: authorization },
+    NEW_RELIC_ACTIONS.MY_ACCOUNT_SCREEN.FETCH_MARKETING_PREFERENCES,
+  );
+
+export function updateMarketingPreferences(
+  playerId: string,
+  authorization: string,
+  { Prefid, Type, Value, Src }: MarketingPreferences,
+  Preferences: MarketingPreference[],
+) {
+  const body = { Prefid, PlayerId: playerId, Type, Value, Src, User: null, Notes: null, Preferences };
+  return BaseService.doPut<MarketingPreferences>(
+    marketingPreferencesUrl(playerId),
+    body,
+    { Authorization: authorization },
+    TITLES.UPDATE_MARKETING_PREFERENCES,
+  );
+}
