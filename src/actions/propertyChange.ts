@@ -1,0 +1,63 @@
+import { AppConstants } from '../app/AppConstants';
+import { updateAppMaintenanceAck, updateSelectedSettings } from '../app/commonActions';
+import { PROPERTY_CHANGED } from '../app/constants/ownActionTypes';
+import { getValueDB, PREF_KEYS, setValueDB } from '../app/PrefManager';
+import type { SiteCode } from '../app/records/settings';
+import type { PropertyChangedAction } from '../app/reducers/sharedActions';
+import type { AppThunk } from '../app/store';
+import { loadRemoteConfigData } from '../services/remoteConfig';
+import { endLiveActivity } from '../utils/liveActivity';
+import { setPersistenceKey } from '../utils/site';
+import { listDataEnableDigitalKeys } from './digitalKey';
+import { updateCurrentTab } from './home';
+import { setChangeLocation } from './itinerary';
+import { updateLastActiveOffersTab } from './offers';
+import { fetchHomeServiceAndReservation } from './reservations';
+import {
+  updateCompDollarExpirationList,
+  updatePointBalanceError,
+  updatePointBalanceProgressBarData,
+} from './wallet';
+
+/** A failed write has been reported, and the guest gets the chosen property all the same. */
+const settled = (step: Promise<unknown>) => step.catch(() => {});
+
+/**
+ * Makes another property the current one and loads what is shown of it. The home screen only completes a
+ * change that began elsewhere; the drawer and a link start everything anew.
+ */
+export const changeProperty =
+  (siteCode: SiteCode, by: PropertyChangedAction['payload']['by']): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const startsAnew = by !== 'home';
+    if (by === 'drawer') endLiveActivity();
+    if (startsAnew) await settled(setPersistenceKey());
+
+    // A change that still waits for the home screen would undo this one.
+    if (getState().itinerary.change_location.isChange) {
+      const done = { siteCode, isChange: false };
+      await settled(setValueDB(PREF_KEYS.LOC_CHANGE_FMR, JSON.stringify(done)));
+      dispatch(setChangeLocation(done));
+    }
+    const index = Number(AppConstants.PROPERTY[siteCode].ID) - 1;
+    await settled(setValueDB(PREF_KEYS.SELECTED_LOCATION, String(index)));
+    await settled(setValueDB(PREF_KEYS.SELECTED_SITE_CODE, siteCode));
+
+    dispatch({ type: PROPERTY_CHANGED, payload: { siteCode, by } });
+    if (startsAnew) {
+      dispatch(updateAppMaintenanceAck(false));
+      dispatch(updateCurrentTab('Home'));
+      dispatch(listDataEnableDigitalKeys([]));
+    }
+    if (by === 'drawer') {
+      dispatch(updatePointBalanceProgressBarData(null));
+      dispatch(updatePointBalanceError(false));
+      dispatch(updateCompDollarExpirationList(null));
+    }
+    if (by !== 'link') dispatch(updateLastActiveOffersTab(-1));
+    dispatch(updateSelectedSettings(getState().common.appSettingsAction?.[index] ?? null));
+    // It goes by the stored site code, so without one it would bring the old property back.
+    if (getValueDB(PREF_KEYS.SELECTED_SITE_CODE) === siteCode) loadRemoteConfigData();
+
+    dispatch(fetchHomeServiceAndReservation(getState().auth.login, true));
+  };
