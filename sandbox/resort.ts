@@ -31,7 +31,13 @@ export type Guest = {
 };
 
 /** Whose booking it is and where; the record itself has the field names of the reservation service. */
-export type Booking<Wire> = { playerId: string; siteCode: SiteCode; record: Wire };
+export type Booking<Wire> = {
+  /** Empty until a guest has found the booking and taken it into the own account. */
+  playerId: string;
+  siteCode: SiteCode;
+  record: Wire;
+  bookedBy?: Pick<Guest, 'firstName' | 'lastName'>;
+};
 
 type Confirmed = { reservation_id: string; confirmation_id: string; external_reservation_id: string };
 
@@ -71,10 +77,29 @@ export type ShowTicket = Confirmed & {
   product_type: 'Show';
 };
 
+/** Whom a guest has invited to share a stay. */
+export type Invitation = {
+  /** What the link carries. */
+  token: string;
+  stay: Stay;
+  firstName: string;
+  lastName: string;
+  phoneNumber: string;
+  link: string;
+  createdDateTime: string;
+  /** Absent until the invited guest has linked the stay. */
+  keyStatus?: 'pending' | 'issued';
+  playerId?: string;
+  confirmationId?: string;
+};
+
+/** What comes about while a guest asks for the reservations again and again. */
+type Outcome = { playerId: string; reads: number; happens: () => void };
+
 const zones = { SVR: 'America/Los_Angeles', MCR: 'America/New_York' };
 
 /** A time at the property, so many days from today there: "2026-06-10T15:00:00". */
-function at(siteCode: SiteCode, days: number, time: string): string {
+export function at(siteCode: SiteCode, days: number, time: string): string {
   const today = new Intl.DateTimeFormat('en-CA', { timeZone: zones[siteCode] }).format();
   const date = new Date(`${today}T00:00:00Z`);
   date.setUTCDate(date.getUTCDate() + days);
@@ -199,6 +224,9 @@ function firstState() {
     stay(jane, 'MCR', 600002, [30, 32], { status: 'RESERVED' }),
     stay(john, 'SVR', 500004, [-2, 0], { status: 'INHOUSE', room_number: '815' }),
     stay(john, 'MCR', 600003, [0, 3], { status: 'RESERVED', checkin_queued: true }),
+    // Booked over the telephone.
+    { ...stay('', 'SVR', 500005, [10, 12], { status: 'RESERVED' }), bookedBy: guests[0] },
+    { ...stay('', 'MCR', 600004, [14, 17], { status: 'RESERVED' }), bookedBy: guests[0] },
   ];
 
   const dinners: Booking<Dinner>[] = [
@@ -228,7 +256,21 @@ function firstState() {
     },
   ];
 
-  return { guests, stays, dinners, showTickets, remoteConfig: firstRemoteConfig() };
+  return {
+    guests,
+    stays,
+    dinners,
+    showTickets,
+    /** Players whose identity document the resort has seen. */
+    idsOnFile: [jane],
+    /** Paid through the app, in cents, by reservation id. */
+    payments: {} as Record<string, number>,
+    /** Processor keys under which a card may be charged. */
+    paymentSessions: [] as string[],
+    invitations: [] as Invitation[],
+    awaited: [] as Outcome[],
+    remoteConfig: firstRemoteConfig(),
+  };
 }
 
 /** The one resort that all services of the sandbox share: what one of them changes, the others show. */
@@ -236,5 +278,22 @@ export const resort = {
   ...firstState(),
   reset() {
     Object.assign(this, firstState());
+  },
+
+  /** The stay with this reservation or confirmation number. */
+  findStay(number: string | undefined): Booking<Stay> | undefined {
+    return this.stays.find(({ record }) =>
+      [record.reservation_id, record.confirmation_id, record.external_reservation_id].includes(number ?? ''),
+    );
+  },
+
+  /** Lets something happen at the guest's so many-th next look at the reservations. */
+  awaitReads(playerId: string, reads: number, happens: () => void) {
+    this.awaited.push({ playerId, reads, happens });
+  },
+
+  passRead(playerId: string) {
+    for (const one of this.awaited) if (one.playerId === playerId && --one.reads === 0) one.happens();
+    this.awaited = this.awaited.filter(({ reads }) => reads > 0);
   },
 };

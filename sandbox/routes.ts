@@ -1,31 +1,41 @@
 import type { Routes } from './frame.ts';
 import { accountRoutes } from './routes/accounts.ts';
+import { checkinRoutes } from './routes/checkin.ts';
+import { checkoutRoutes } from './routes/checkout.ts';
 import { contentRoutes } from './routes/content.ts';
 import { documentRoutes } from './routes/documents.ts';
 import { engagementRoutes } from './routes/engagement.ts';
 import { identityRoutes } from './routes/identity.ts';
 import { itineraryRoutes } from './routes/itinerary.ts';
+import { keyRoutes } from './routes/keys.ts';
 import { logRoutes } from './routes/log.ts';
 import { mapsRoutes } from './routes/maps.ts';
 import { mediaRoutes } from './routes/media.ts';
 import { offersRoutes } from './routes/offers.ts';
+import { paymentRoutes } from './routes/payments.ts';
 import { remoteConfigRoutes } from './routes/remoteConfig.ts';
 import { reservationRoutes } from './routes/reservations.ts';
 import { rewardsRoutes } from './routes/rewards.ts';
+import { sharingRoutes } from './routes/sharing.ts';
 
 /** The routes of every service, each from a file of its own in `routes`. */
 export const routes: Routes = {
   ...accountRoutes,
+  ...checkinRoutes,
+  ...checkoutRoutes,
   ...contentRoutes,
   ...documentRoutes,
   ...engagementRoutes,
   ...identityRoutes,
   ...itineraryRoutes,
+  ...keyRoutes,
   ...logRoutes,
   ...mapsRoutes,
   ...offersRoutes,
   ...mediaRoutes,
+  ...paymentRoutes,
   ...remoteConfigRoutes,
   ...reservationRoutes,
   ...rewardsRoutes,
+  ...sharingRoutes,
 };

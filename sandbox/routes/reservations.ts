@@ -3,6 +3,7 @@ import { type Booking, resort } from '../resort.ts';
 
 export const reservationRoutes: Routes = {
   'GET /integration/usercontent/reservation/user/{playerId}': ({ params, query }) => {
+    resort.passRead(params.playerId);
     const own = <Wire>(bookings: Booking<Wire>[]) =>
       bookings
         .filter((one) => one.playerId === params.playerId && one.siteCode === query.siteCode)

@@ -1,0 +1,89 @@
+import { randomUUID } from 'node:crypto';
+import { billOf, money } from '../bill.ts';
+import { endpointRoutes } from '../endpoints.ts';
+import { json, type Routes, type SandboxRequest } from '../frame.ts';
+import { resort } from '../resort.ts';
+
+const refuse = (message: string) => json({ status: 'error', error: message, message });
+
+function openSession(): string {
+  const key = randomUUID();
+  resort.paymentSessions.push(key);
+  return key;
+}
+
+type Payment = {
+  sessionKey: string;
+  paymentKey: string;
+  reservationId: string;
+  amount: string | number;
+  invoiceNumber?: string;
+  expDate?: string;
+};
+
+/** Charges a card once under a session. The card "declined" is refused. */
+function charge({ sessionKey, paymentKey, reservationId, amount }: Payment) {
+  const booking = resort.findStay(reservationId);
+  if (!booking || !paymentKey) return refuse('Unknown reservation or card');
+  if (!resort.paymentSessions.includes(sessionKey)) return json({ status: 'sessionKeyExpired' });
+  if (paymentKey === 'declined') return refuse('The card was declined');
+  const cents = Math.round(Number(amount) * 100);
+  if (cents !== billOf(booking).due) return refuse('The amount is not the balance due');
+  resort.paymentSessions = resort.paymentSessions.filter((one) => one !== sessionKey);
+  resort.payments[reservationId] = (resort.payments[reservationId] ?? 0) + cents;
+  return json({ status: 'success' });
+}
+
+const frameOf = ({ origin }: SandboxRequest, sessionKey: string) =>
+  `<iframe src="${origin}/card-entry/freedompay?session=${sessionKey}" title="Card"></iframe>`;
+
+/** The stay's bill, the two card processors and the wallet. A payment lowers the balance. */
+export const paymentRoutes: Routes = endpointRoutes({
+  PAYMENT_SUMMARY: ({ query }) => {
+    const booking = resort.findStay(query.reservationId);
+    if (!booking) return refuse('Unknown reservation');
+    const bill = billOf(booking);
+    return json({
+      currency: '$',
+      room: bill.dates.map((date) => ({ date, description: 'Room', charge: money(bill.nightly.room) })),
+      roomTaxes: money(bill.taxes.roomTaxes),
+      addOns: [{ description: 'Breakfast for two', charge: money(bill.breakfast) }],
+      addOnTaxes: money(bill.taxes.addOnTaxes),
+      fixedCharges: '0.00',
+      resortFees: money(bill.resortFees),
+      resortFeeTax: money(bill.taxes.resortFeeTax),
+      totalReservation: money(bill.total),
+      advancedPayment: money(bill.paid),
+      balanceDueNow: money(bill.due),
+      incidentalDeposit: money(bill.incidentals),
+      totalAmount: money(bill.due),
+      totalStayDays: bill.dates.length,
+      roomBill: [],
+      status: 'success',
+    });
+  },
+  FREEDOM_PAY_INIT: (request) => {
+    const sessionKey = openSession();
+    return json({ iframe: frameOf(request, sessionKey), sessionKey, status: 'success' });
+  },
+  APPLE_PAY_INIT: () => json({ accessToken: openSession(), status: 'success' }),
+  PAYMENT_KEY: (request) =>
+    resort.paymentSessions.includes(request.json<{ token: string }>().token)
+      ? json({ paymentKeys: [randomUUID()], status: 'success' })
+      : refuse('The session has ended'),
+  SHIFT4_ACCESS_BLOCK: ({ origin }) =>
+    json({
+      accessToken: openSession(),
+      accessBlock: randomUUID(),
+      status: 'success',
+      server: `${origin}/card-entry`,
+      url: `${origin}/card-entry/vault`,
+      iframeUrl: `${origin}/card-entry/shift4/`,
+    }),
+  FREEDOM_PAY_CREDIT_CARD_PAYMENT: (request) => charge(request.json()),
+  SHIFT4_CREDIT_CARD_PAYMENT: (request) => {
+    const payment = request.json<Payment>();
+    const isComplete = /^[1-9]\d{9}$/.test(payment.invoiceNumber ?? '') && payment.expDate;
+    return isComplete ? charge(payment) : refuse('The invoice number or the expiry date is missing');
+  },
+});

@@ -1,0 +1,123 @@
+import { randomUUID } from 'node:crypto';
+import { endpointRoutes } from '../endpoints.ts';
+import { json, type Routes } from '../frame.ts';
+import { type Invitation, resort } from '../resort.ts';
+import { allowKey } from './keys.ts';
+
+const MOST_GUESTS = 3;
+
+const refuse = (errorCode: string) => json({ status: 'error', errorCode });
+
+const isSame = (one = '', other = '') => one.trim().toLowerCase() === other.trim().toLowerCase();
+
+const invitationsOf = (confirmationId: string) => {
+  const stay = resort.findStay(confirmationId)?.record;
+  return resort.invitations.filter((one) => one.stay === stay);
+};
+
+type Names = { firstName: string; lastName: string };
+const isFor =
+  ({ firstName, lastName }: Names) =>
+  (invitation: Invitation) =>
+    isSame(firstName, invitation.firstName) && isSame(lastName, invitation.lastName);
+
+type Invite = Record<
+  'primaryConfirmationId' | 'secondaryFirstName' | 'secondaryLastName' | 'phoneNumber' | 'dynamicLink',
+  string
+>;
+
+/** A stay and its key, shared with other guests: invited, linked, or taken back. */
+export const sharingRoutes: Routes = endpointRoutes({
+  SEND_INVITATION: (request) => {
+    const body = request.json<Invite>();
+    const stay = resort.findStay(body.primaryConfirmationId)?.record;
+    if (!stay) return refuse('SHARE_WITH_NOT_FOUND');
+    const guest = { firstName: body.secondaryFirstName, lastName: body.secondaryLastName };
+    const others = invitationsOf(body.primaryConfirmationId).filter((one) => !isFor(guest)(one));
+    if (others.length >= MOST_GUESTS) return refuse('SHARE_WITH_MAX_GUESTS');
+    // Like any encrypted text it holds letters that mean something in an address.
+    const token = `${randomUUID()}/+=`;
+    const invitation = {
+      ...guest,
+      token,
+      stay,
+      phoneNumber: body.phoneNumber,
+      link: body.dynamicLink.replace('encrypted_data', encodeURIComponent(token)),
+      createdDateTime: new Date().toISOString(),
+    };
+    resort.invitations = [...resort.invitations.filter((one) => one.stay !== stay), ...others, invitation];
+    return json({ status: 'success' });
+  },
+  CANCEL_INVITATION: (request) => {
+    const body = request.json<Names & { primaryConfirmationId: string }>();
+    const taken = invitationsOf(body.primaryConfirmationId).find(isFor(body));
+    if (!taken) return refuse('SHARE_WITH_NOT_FOUND');
+    resort.invitations = resort.invitations.filter((one) => one !== taken);
+    resort.stays = resort.stays.filter(({ record }) => record.confirmation_id !== taken.confirmationId);
+    return json({ status: 'success' });
+  },
+  SHARE_WITH_USER_LIST: ({ query }) =>
+    json({
+      guests: invitationsOf(query.confirmationId).map(({ token: _token, stay: _stay, ...guest }) => ({
+        ...guest,
+        isFrontDeskRevoked: false,
+        isUIDisabled: false,
+      })),
+      status: 'success',
+    }),
+
+  INVITATION_LINK: ({ query }) => {
+    const invitation = resort.invitations.find(({ token }) => token === query.encryptedData);
+    if (!invitation) return refuse('SHARE_WITH_NOT_FOUND');
+    const host = resort.findStay(invitation.stay.confirmation_id);
+    return json({
+      primaryConfirmationId: invitation.stay.confirmation_id,
+      primaryFirstName: resort.guests.find(({ playerId }) => playerId === host?.playerId)?.firstName,
+      secondaryFirstName: invitation.firstName,
+      secondaryLastName: invitation.lastName,
+      phoneNumber: invitation.phoneNumber,
+      status: 'success',
+    });
+  },
+  RESERVATION_VALIDATION: ({ query }) => {
+    const invitations = invitationsOf(query.primaryConfirmationId);
+    return json({
+      isLinked: invitations.some(({ playerId }) => playerId === query.secondaryPlayerId),
+      status: 'success',
+    });
+  },
+  NAME_MATCHING_SHAREWITH: (request) => {
+    const names = request.json<Record<string, string>>();
+    const isMatch =
+      isSame(names.firstName, names.inviteFirstName) && isSame(names.lastName, names.inviteLastName);
+    return json({ isMatch });
+  },
+  LINK_RESERVATION: (request) => {
+    const body = request.json<Names & { primaryConfirmationId: string; secondaryPlayerId: string }>();
+    const host = resort.findStay(body.primaryConfirmationId);
+    const invitation = invitationsOf(body.primaryConfirmationId).find(isFor(body));
+    if (!host || !invitation) return refuse('SHARE_WITH_NOT_FOUND');
+    const number = Number(host.record.reservation_id) + 1000 * (resort.stays.length + 1);
+    const record = {
+      ...host.record,
+      reservation_id: String(number),
+      confirmation_id: `${number}1`,
+      external_reservation_id: `${number}2`,
+      // Marks the stay of an invited guest.
+      number_of_adults: '0',
+      digital_key_status: '',
+    };
+    invitation.playerId = body.secondaryPlayerId;
+    invitation.confirmationId = record.confirmation_id;
+    invitation.keyStatus = 'pending';
+    resort.awaitReads(body.secondaryPlayerId, 1, () => {
+      resort.stays.push({ ...host, playerId: body.secondaryPlayerId, record });
+    });
+    return json({
+      status: 'success',
+      isCheckedIn: host.record.status === 'INHOUSE',
+      confirmationId: record.confirmation_id,
+    });
+  },
+  DIGITAL_KEY_VALIDATION_SHAREWITH: ({ query }) => allowKey(query.confirmationId),
+});
