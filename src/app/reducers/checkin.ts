@@ -1,4 +1,20 @@
 import { REDUX_ACTION_TYPES as ACTION } from '../constants/actionTypes';
+import type {
+  CheckinAnswer,
+  CheckinValidation,
+  IdentityProfile,
+  RegistrationCard,
+  RoomUpdateAnswer,
+} from '../records/checkin';
+import type {
+  CardFormSetUp,
+  CardVaultAccess,
+  PaymentFailure,
+  PaymentResult,
+  PaymentSummary,
+  WalletPaymentKey,
+  WalletSetUp,
+} from '../records/payment';
 import type { ReservationRecord } from '../records/reservation';
 import { fieldReducer } from './fieldReducer';
 
@@ -21,38 +37,38 @@ export type CheckinProfile = Record<
 
 export type CheckinState = {
   featureRoom: { value: unknown } | null;
-  contentRegistrationCard: unknown;
+  contentRegistrationCard: RegistrationCard | null;
   profileCheckin: CheckinProfile;
-  freedomPayInitIframe: unknown;
-  freedomPayCreditCardPay: unknown;
-  shift4CreditCardPay: unknown;
-  applePayInitData: unknown;
-  paymentKeyData: unknown;
+  freedomPayInitIframe: CardFormSetUp | null;
+  freedomPayCreditCardPay: PaymentResult | null;
+  shift4CreditCardPay: PaymentResult | null;
+  applePayInitData: WalletSetUp | null;
+  paymentKeyData: WalletPaymentKey | null;
   /** "cancel" when the guest left the web verification. */
   idmeCode: string | null;
   isValidIdOnfile: boolean;
   isIdMatch: boolean;
-  idmeProfile: unknown;
-  paymentSummary: unknown;
-  validateCheckin: unknown;
-  checkinReservation: unknown;
+  idmeProfile: IdentityProfile | null;
+  paymentSummary: PaymentSummary | null;
+  validateCheckin: CheckinValidation | null;
+  checkinReservation: CheckinAnswer | null;
   paymentErrorCount: number;
   applePayErrorCount: number;
   clickedCtaLogin: ReservationRecord | null;
   /** The reservation in hand, with the route it came from. */
   reservationData: Partial<ReservationRecord> & { fromRoute?: string };
-  freedompayFailure: unknown;
-  shift4payFailure: unknown;
+  freedompayFailure: PaymentFailure | null;
+  shift4payFailure: PaymentFailure | null;
   isLoadcheckIdOnFile: boolean;
   fetchingIdMatching: boolean;
-  updateCheckinReservation: unknown;
-  shift4AccessBlockValue: unknown;
+  updateCheckinReservation: RoomUpdateAnswer | null;
+  shift4AccessBlockValue: CardVaultAccess | null;
   shift4InvoiceNumber: string;
 };
 
 const initialState = (): CheckinState => ({
   featureRoom: null,
-  contentRegistrationCard: '',
+  contentRegistrationCard: null,
   profileCheckin: {
     userStatus: '',
     name: '',
@@ -68,11 +84,11 @@ const initialState = (): CheckinState => ({
     countryFlagPhone: null,
     countryCode: '',
   },
-  freedomPayInitIframe: '',
-  freedomPayCreditCardPay: '',
-  shift4CreditCardPay: '',
-  applePayInitData: '',
-  paymentKeyData: '',
+  freedomPayInitIframe: null,
+  freedomPayCreditCardPay: null,
+  shift4CreditCardPay: null,
+  applePayInitData: null,
+  paymentKeyData: null,
   idmeCode: null,
   isValidIdOnfile: false,
   isIdMatch: false,

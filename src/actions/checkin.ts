@@ -1,0 +1,210 @@
+import { AppConstants } from '../app/AppConstants';
+import { creatorOf } from '../app/commonActions';
+import { LOG_TYPE } from '../app/NewRelicLogger';
+import type {
+  CheckinAnswer,
+  CheckinValidation,
+  IdentityProfile,
+  RegistrationCard,
+  RoomUpdateAnswer,
+} from '../app/records/checkin';
+import { API_URL_ROUTES, HOST_TYPE } from '../config/apiRoutes';
+import { fetchContent, queryContent } from '../content/fetchContent';
+import { itemsOf } from '../content/shared/entries';
+import { contentfulFixEscapedNewlines } from '../utils/escapedContent';
+import { encoded } from '../utils/url';
+import { contentAction, requestAction } from './requestAction';
+
+const { REDUX_ACTION_TYPES: types, NEW_RELIC_ACTIONS } = AppConstants;
+const TITLES = NEW_RELIC_ACTIONS.CHECKIN;
+
+export const validateCheckin = creatorOf(types.VALIDATE_CHECKIN);
+export const resetValidateCheckin = () => validateCheckin(null);
+export const setValidIdOnFile = creatorOf(types.VALID_ID_ON_FILE);
+export const triggerCheckIdOnFile = creatorOf(types.IS_LOAD_CHECK_ID_ON_FILE);
+export const setIdMatching = creatorOf(types.ID_MATCH);
+export const setFetchIdMatching = creatorOf(types.FETCHING_ID_MATCHING);
+export const setIdmeProfile = creatorOf(types.IDME_PROFILE);
+export const setUpdateIdmeCode = creatorOf(types.UPDATE_IDMECODE);
+export const fetchRegistrationCardContent = creatorOf(types.FETCH_REGISTRATION_CARD_SCM);
+export const updateFeatureRoomAction = creatorOf(types.FEATURE_ROOM_RESPONSE_STATUS);
+export const dataCheckinReservation = creatorOf(types.CHECKIN_RESERVATION);
+export const dataCheckinReservationMakeNull = () => dataCheckinReservation(null);
+export const setUpdateReservationCheckin = creatorOf(types.UPDATE_CHECKIN);
+export const setReservationData = creatorOf(types.RESERVATION_DATA);
+export const reservationClickedAction = creatorOf(types.CLICKED_RESERVATION_ACTION);
+export const temporaryDataProfileCheckin = creatorOf(types.PROFILE_CHECKIN);
+
+type StayOfPlayer = { playerId: string; reservationId: string };
+
+/** Asks whether the stay can be checked in now. */
+export const checkinValidation = (
+  params: StayOfPlayer,
+  authorization: string,
+  showLoader = true,
+  logSuccess = false,
+) =>
+  requestAction<CheckinValidation>({
+    route: API_URL_ROUTES.CHECKIN_VALIDATION,
+    title: TITLES.CHECKIN_VALIDATION,
+    params,
+    authorization,
+    overlay: showLoader,
+    logSuccess,
+    clear: resetValidateCheckin(),
+    onAnswer: validateCheckin,
+    onFailure: validateCheckin,
+  });
+
+/** Asks whether the resort has seen an identity document of the guest. `triggerCheckIdOnFile(true)` goes before. */
+export const checkIdOnFile = (
+  authorization: string,
+  playerId: string,
+  logSuccess = false,
+  showLoader = true,
+) =>
+  requestAction<{ isVerified?: boolean }>({
+    route: API_URL_ROUTES.SITECORE_CHECK_ID_ON_FILE,
+    title: TITLES.CHECK_ID_ON_FILE,
+    params: { playerId },
+    authorization,
+    overlay: showLoader,
+    logSuccess,
+    onAnswer: ({ isVerified = false }) => setValidIdOnFile(isVerified),
+    onFailure: () => setValidIdOnFile(false),
+    onEnd: triggerCheckIdOnFile(false),
+    answerSteps: ['lower', 'store', 'log'],
+    failureSteps: ['lower', 'log', 'store', 'report'],
+  });
+
+/** Compares the verified name with that of the reservation. `setFetchIdMatching(true)` goes before. */
+export const checkIDMatching = (
+  authorization: string,
+  playerId: string,
+  firstName: string,
+  lastName: string,
+  confirmationId: string,
+  logSuccess = false,
+  showLoader = true,
+) =>
+  requestAction<{ isVerified?: boolean }>({
+    method: 'POST',
+    route: API_URL_ROUTES.SITECORE_CHECK_ID_MATCH,
+    title: TITLES.CHECK_ID_MATCHING,
+    params: { playerId },
+    body: { firstName, lastName, confirmationId, playerId },
+    authorization,
+    overlay: showLoader,
+    logSuccess,
+    onAnswer: ({ isVerified = false }) => setIdMatching(isVerified),
+    onFailure: () => setIdMatching(false),
+    onEnd: setFetchIdMatching(false),
+    answerSteps: ['store', 'lower', 'log'],
+    failureSteps: ['log', 'store', 'lower', 'report'],
+  });
+
+/** Exchanges the code of the web verification for who the guest is. `callbackUri` is percent-encoded already. */
+export const fetchIdVerification = (
+  authorization: string,
+  code: string,
+  playerId: string,
+  callbackUri: string,
+  method: 'telecom' | 'document',
+  logSuccess = false,
+  showLoader = true,
+) =>
+  requestAction<IdentityProfile>({
+    host: HOST_TYPE.IDME_HOST,
+    route: API_URL_ROUTES.SITECORE_IDME_IDENTITY_VERIFICATION,
+    title: TITLES.FETCH_ID_VERIFICATION,
+    // The service knows one site only.
+    params: { method, callbackUri: encoded(callbackUri), code, siteId: 1, playerId },
+    authorization,
+    overlay: showLoader,
+    logSuccess,
+    logged: ({ body: _body, ...answer }) => answer,
+    errorLogType: LOG_TYPE.GENERAL_ERROR,
+    onAnswer: setIdmeProfile,
+    onFailure: () => setIdmeProfile(null),
+    answerSteps: ['store', 'lower', 'log'],
+    failureSteps: ['log', 'store', 'lower', 'report'],
+  });
+
+/** Checks the guest in. `dataCheckinReservationMakeNull` goes before. */
+export const checkinReservation = (
+  body: StayOfPlayer,
+  authorization: string,
+  showLoader = true,
+  logSuccess = false,
+) =>
+  requestAction<CheckinAnswer>({
+    method: 'POST',
+    host: HOST_TYPE.MULE_HOST,
+    route: API_URL_ROUTES.CHECKIN_RESERVATION,
+    title: TITLES.CHECKIN_RESERVATION,
+    body,
+    authorization,
+    overlay: showLoader,
+    logSuccess,
+    isRefusal: ({ success }) => success !== true,
+    onAnswer: dataCheckinReservation,
+    onFailure: dataCheckinReservation,
+    failureSteps: ['store', 'log', 'report', 'lower'],
+  });
+
+type RoomUpdate = { confirmationId: string; roomStatus: string; roomNumber: string };
+
+/** Takes the room that the stay has already. `setUpdateReservationCheckin(null)` goes before. */
+export const updateReservationCheckin = (body: RoomUpdate, authorization: string, logSuccess = false) =>
+  requestAction<RoomUpdateAnswer>({
+    method: 'PUT',
+    route: API_URL_ROUTES.UPDATE_RESERVATION_CHECKIN,
+    title: TITLES.UPDATE_RESERVATION_CHECKIN,
+    body,
+    authorization,
+    logSuccess,
+    onAnswer: setUpdateReservationCheckin,
+    onFailure: setUpdateReservationCheckin,
+    answerSteps: ['store', 'lower', 'log'],
+    failureSteps: ['store', 'log', 'lower', 'report'],
+  });
+
+async function readRegistrationCard() {
+  const { smJsonTypeCollection } = await queryContent(API_URL_ROUTES.REGISTRATION_CARD.key);
+  const data = itemsOf(smJsonTypeCollection)[0]?.data as { reg_card?: RegistrationCard } | undefined;
+  if (!data?.reg_card) throw new Error('No registration card data found');
+  return contentfulFixEscapedNewlines(data.reg_card);
+}
+
+export const fetchRegistrationCard = () =>
+  contentAction({
+    service: 'fetchRegistrationCard',
+    read: readRegistrationCard,
+    errorLogType: LOG_TYPE.SERVICE_ERROR,
+    onAnswer: fetchRegistrationCardContent,
+    onFailure: () => fetchRegistrationCardContent(null),
+  });
+
+async function findRoomPage(code: string) {
+  const { pgPageCollection } = await queryContent(API_URL_ROUTES.ROOM_NAME.key, { code });
+  const slug = itemsOf(pgPageCollection)[0]?.slug;
+  if (!slug) throw new Error('No room data found');
+  return slug;
+}
+
+/** Reads what the guest's room offers: first the page of its room code, then that page. */
+export const fetchFeatureRoom = (roomCode = '') =>
+  contentAction({
+    service: 'fetchFeatureRoom',
+    read: () => findRoomPage(roomCode.toLowerCase()),
+    onAnswer: fetchFeatureRoomDetail,
+    failureSteps: ['lower', 'log', 'report'],
+  });
+
+const fetchFeatureRoomDetail = (slug: string) =>
+  contentAction({
+    service: 'fetchFeatureRoomDetail',
+    read: () => fetchContent(API_URL_ROUTES.FEATURE_ROOM.key, { slug }),
+    onAnswer: updateFeatureRoomAction,
+    failureSteps: ['lower', 'log'],
+  });

@@ -1,0 +1,40 @@
+/** Whether a stay may be checked in now; after a failure only `message` and its like. */
+export type CheckinValidation = {
+  isCheckinAble?: boolean;
+  /** "roomIsNotReady", in any letters, or "error". */
+  status?: string;
+  /** The room that the stay has already. */
+  roomNumber?: string;
+  roomStatus?: string;
+  message?: string;
+};
+
+export type CheckinAnswer = {
+  success?: boolean;
+  checkinResponse?: { status?: string };
+  message?: string;
+};
+
+export type RoomUpdateAnswer = { status?: string; message?: string };
+
+/** Who the guest is by the identity check. Verified means both: the person and the age. */
+export type IdentityProfile = {
+  headers?: { isVerified?: boolean; isAgeVerified?: boolean };
+  body?: {
+    first_name?: string;
+    last_name?: string;
+    email?: string;
+    phone?: string;
+    birth_date?: string;
+    address?: string;
+    city?: string;
+    state?: string;
+    zip?: string;
+    country?: string;
+    /** "telecom" when the phone number served as proof. */
+    option?: string;
+  };
+  status?: string;
+};
+
+export type RegistrationCard = { description?: string };
