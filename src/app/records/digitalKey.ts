@@ -23,3 +23,19 @@ export type LiveActivityData = {
 };
 
 export type StoredReservation = { reservation?: ReservationRecord };
+
+/** No answer came, or none that could be used. */
+export type KeyFailure = { status?: string; message?: unknown };
+
+/** `errorCode` is one of `SHARE_WITH_ERROR_STATE`, or another. */
+export type DigitalKeyValidation = KeyFailure & { isAllowed?: boolean; errorCode?: string };
+
+/** With this the access SDK makes the key. It is one while `accessToken` is there. */
+export type DigitalKeyToken = KeyFailure & {
+  accessToken?: string;
+  refreshToken?: string;
+  /** Seconds. */
+  expiresIn?: number;
+  accessGrantId?: string;
+  userId?: string;
+};

@@ -1,22 +1,13 @@
 import { REDUX_ACTION_TYPES as ACTION } from '../constants/actionTypes';
 import { SIGNED_OUT } from '../constants/ownActionTypes';
-import type { DigitalKeyListEntry } from '../records/digitalKey';
+import type {
+  DigitalKeyListEntry,
+  DigitalKeyToken,
+  DigitalKeyValidation,
+  KeyFailure,
+} from '../records/digitalKey';
 import { fieldReducer } from './fieldReducer';
 import type { SignedOutAction } from './sharedActions';
-
-export type DigitalKeyValidation = { isAllowed?: boolean; errorCode?: string; status?: string };
-
-/** After a failure only `status` "error" and `message`. */
-export type DigitalKeyToken = {
-  accessToken?: string;
-  refreshToken?: string;
-  /** Seconds. */
-  expiresIn?: number;
-  accessGrantId?: string;
-  userId?: string;
-  status?: string;
-  message?: string;
-};
 
 export type DigitalKeyState = {
   /** Null after a sign-out. */
@@ -24,7 +15,8 @@ export type DigitalKeyState = {
   digitalKeyValidation: DigitalKeyValidation | null;
   digitalKeyToken: DigitalKeyToken | null;
   digitalKeyToggleEnabled: boolean | null;
-  barcodeContent: unknown;
+  /** What the kiosk reads. */
+  barcodeContent: string | KeyFailure | null;
 };
 
 const initialState = (): DigitalKeyState => ({

@@ -1,0 +1,58 @@
+import { getStore } from '../app/StoreHolder';
+import { type ActionCase, startSignedIn, testActions, turn } from '../testing/actions';
+import { fetchBarcodeContent, fetchDigitalKeyToken, fetchDigitalKeyValidation } from './digitalKey';
+
+const token = () => fetchDigitalKeyToken('jane.doe@example.com', '5000011', '', 'Jane', 'Doe', true, true);
+const failure = { status: 'error', message: { message: 'Out of order', code: 500 } };
+
+const cases: ActionCase[] = [
+  {
+    name: 'fetchDigitalKeyValidation',
+    action: () => fetchDigitalKeyValidation('70000001', '5000011', ''),
+    route: 'GET /gateway/digitalkeys/v3.1/validation',
+    answered: ['overlay up', 'digitalKey.digitalKeyValidation', 'overlay down'],
+    stored: { digitalKey: { digitalKeyValidation: { isAllowed: true } } },
+    failed: ['overlay up', 'digitalKey.digitalKeyValidation', 'overlay down'],
+    storedOnFailure: { digitalKey: { digitalKeyValidation: failure } },
+  },
+  {
+    name: 'fetchDigitalKeyToken',
+    action: token,
+    route: 'GET /gateway/digitalkeys/v3.1/token',
+    answered: ['overlay up', 'digitalKey.digitalKeyToken', 'overlay down'],
+    stored: { digitalKey: { digitalKeyToken: { expiresIn: 3600, userId: 'holder-70000001' } } },
+    failed: ['overlay up', 'digitalKey.digitalKeyToken', 'overlay down'],
+    storedOnFailure: { digitalKey: { digitalKeyToken: failure } },
+  },
+  {
+    name: 'fetchBarcodeContent',
+    action: () => fetchBarcodeContent('T1', '500001', ''),
+    route: 'GET /gateway/digitalkeys/v2.1/print',
+    answered: ['digitalKey.barcodeContent'],
+    stored: { digitalKey: { barcodeContent: 'T1*500001' } },
+    failed: ['digitalKey.barcodeContent'],
+    storedOnFailure: { digitalKey: { barcodeContent: failure } },
+  },
+];
+
+testActions(cases);
+
+it.each([{ barcodeContent: '' }, {}, { status: 'error' }])(
+  'tells a barcode answer %j as a failure',
+  async (body) => {
+    startSignedIn();
+    await turn('GET /gateway/digitalkeys', { status: 200, body });
+    await getStore().dispatch(fetchBarcodeContent('T1', '500001', ''));
+    expect(getStore().getState().digitalKey.barcodeContent).toMatchObject({ status: 'error' });
+  },
+);
+
+it('keeps the tokens of a key out of the log', async () => {
+  startSignedIn();
+  await getStore().dispatch(token());
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  const log = await (await fetch('http://localhost/sandbox/received?path=/log')).text();
+  const { accessToken, refreshToken, accessGrantId } = getStore().getState().digitalKey.digitalKeyToken ?? {};
+  expect(log).toContain('fetchDigitalKeyToken');
+  for (const secret of [accessToken, refreshToken, accessGrantId]) expect(log).not.toContain(secret);
+});

@@ -1,0 +1,78 @@
+import { AppConstants } from '../app/AppConstants';
+import { creatorOf } from '../app/commonActions';
+import type { DigitalKeyToken, DigitalKeyValidation } from '../app/records/digitalKey';
+import { API_URL_ROUTES } from '../config/apiRoutes';
+import { type Failure, isErrorAnswer, requestAction } from './requestAction';
+
+const { REDUX_ACTION_TYPES: types, NEW_RELIC_ACTIONS, ERROR } = AppConstants;
+const TITLES = NEW_RELIC_ACTIONS.DIGITAL_KEY;
+
+export const listDataEnableDigitalKeys = creatorOf(types.LIST_DIGITAL_KEY);
+export const updateDigitalKeyValidation = creatorOf(types.FETCH_DIGITAL_KEY_VALIDATION);
+export const updateDigitalKeyToken = creatorOf(types.FETCH_DIGITAL_KEY_TOKEN);
+export const updateBarcodeContent = creatorOf(types.FETCH_BARCODE_CONTENT);
+export const setDKToggleEnable = creatorOf(types.DK_TOGGLE_ENABLED);
+
+const failed = (message: Failure) => ({ status: ERROR, message });
+
+/** Asks whether the guest may have the stay's key on the phone. `updateDigitalKeyValidation(null)` goes before. */
+export const fetchDigitalKeyValidation = (
+  playerId: string,
+  confirmationId: string,
+  authorization: string,
+  showLoader = true,
+  logSuccess = false,
+) =>
+  requestAction<DigitalKeyValidation>({
+    route: API_URL_ROUTES.DIGITAL_KEY_VALIDATION,
+    title: TITLES.FETCH_DIGITAL_KEY_VALIDATION,
+    params: { playerId, confirmationId },
+    authorization,
+    overlay: showLoader,
+    logSuccess,
+    onAnswer: updateDigitalKeyValidation,
+    onFailure: (failure) => updateDigitalKeyValidation(failed(failure)),
+    failureSteps: ['log', 'store', 'lower'],
+  });
+
+/** Asks for the token with which the access SDK makes the key. `updateDigitalKeyToken(null)` goes before. */
+export const fetchDigitalKeyToken = (
+  email: string,
+  confirmationId: string,
+  authorization: string,
+  firstName: string,
+  lastName: string,
+  showLoader = true,
+  logSuccess = false,
+) =>
+  requestAction<DigitalKeyToken>({
+    route: API_URL_ROUTES.DIGITAL_KEY_TOKEN,
+    title: TITLES.FETCH_DIGITAL_KEY_TOKEN,
+    params: { email, confirmationId, firstName, lastName },
+    authorization,
+    overlay: showLoader,
+    logSuccess,
+    onAnswer: updateDigitalKeyToken,
+    onFailure: (failure) => updateDigitalKeyToken(failed(failure)),
+    failureSteps: ['log', 'store', 'lower'],
+  });
+
+type BarcodeAnswer = { barcodeContent?: string; status?: string };
+
+/** Asks for what a kiosk reads to print a key card. */
+export const fetchBarcodeContent = (hotelCode: string, reservationId: string, authorization: string) =>
+  requestAction<BarcodeAnswer>({
+    route: API_URL_ROUTES.BARCODE_CONTENT,
+    title: TITLES.FETCH_BARCODE_CONTENT,
+    params: { hotelCode, reservationId },
+    authorization,
+    overlay: false,
+    onAnswer: (answer) => {
+      if (answer.barcodeContent) return updateBarcodeContent(answer.barcodeContent);
+      // The guest waits for a code: an answer without one is told as a failure.
+      return updateBarcodeContent(isErrorAnswer(answer) ? answer : { status: ERROR });
+    },
+    onFailure: (failure) => updateBarcodeContent(failed(failure)),
+    answerSteps: ['store'],
+    failureSteps: ['store'],
+  });
