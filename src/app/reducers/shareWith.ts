@@ -1,35 +1,29 @@
 import { REDUX_ACTION_TYPES as ACTION } from '../constants/actionTypes';
-import type { DigitalKeyValidation } from './digitalKey';
+import type { DigitalKeyValidation } from '../records/digitalKey';
+import type {
+  InvitationLinkAnswer,
+  LinkedReservation,
+  SharedGuestList,
+  SharedReservationCheck,
+} from '../records/shareWith';
 import { fieldReducer } from './fieldReducer';
 
 export type ShareWithState = {
-  validationLink: {
-    primaryConfirmationId?: string;
-    primaryFirstName?: string;
-    primaryLastName?: string;
-    secondaryFirstName?: string;
-    secondaryLastName?: string;
-    phoneNumber?: string;
-    status?: string;
-    errorCode?: string;
-  } | null;
-  dataUserListShareWith: unknown;
-  shareWithInvitation: unknown;
+  validationLink: InvitationLinkAnswer | null;
+  dataUserListShareWith: SharedGuestList | null;
+  shareWithInvitation: { status?: string } | null;
+  cancelShareWithInvitation: { status?: string; message?: string } | null;
   /** The invitation link that opened the app; empty once it was dealt with. */
   dynamicLink: string | null;
   /** One of `SHARE_WITH_LINKING_STATE`, or empty while the flow waits for a token. */
   shareWithLinkingState: string | null;
-  linkedReservation: {
-    status?: string;
-    errorCode?: string;
-    isCheckedIn?: boolean;
-    confirmationId?: string;
-  } | null;
-  checkLinkReservation: { isLinked?: boolean; status?: string } | null;
+  linkedReservation: LinkedReservation | null;
+  checkLinkReservation: SharedReservationCheck | null;
   /** One of `SHARE_WITH_ERROR_STATE`; an empty record at the start. */
   shareWithErrorState: string | Record<string, never> | null;
   nameMatchingShareWith: boolean | null;
-  digitalKeyValidation: DigitalKeyValidation | null;
+  /** False when no answer came. */
+  digitalKeyValidation: DigitalKeyValidation | false | null;
   /** An invitation cannot be sent again before its `date`. */
   resendInvitation: { confirmationId: string; date: unknown }[];
   isLoadUserListShareWith: boolean;
@@ -41,6 +35,7 @@ const initialState = (): ShareWithState => ({
   validationLink: null,
   dataUserListShareWith: null,
   shareWithInvitation: null,
+  cancelShareWithInvitation: null,
   dynamicLink: null,
   shareWithLinkingState: null,
   linkedReservation: null,
@@ -58,6 +53,7 @@ export const shareWithReducer = fieldReducer(initialState, {
   [ACTION.VALIDATION_LINK_SHARE_WITH]: 'validationLink',
   [ACTION.FETCH_USER_SHARE_WITH]: 'dataUserListShareWith',
   [ACTION.UPDATE_SHARE_INVITATION]: 'shareWithInvitation',
+  [ACTION.CANCEL_SHARE_INVITATION]: 'cancelShareWithInvitation',
   [ACTION.DYNAMIC_LINK]: 'dynamicLink',
   [ACTION.SHAREWITH_LINKING_STATE]: 'shareWithLinkingState',
   [ACTION.PATCH_RESERVATION_SHARE_WITH]: 'linkedReservation',
