@@ -1,0 +1,124 @@
+import { randomUUID } from 'node:crypto';
+import { endpointRoutes } from '../endpoints.ts';
+import { json, type SandboxRequest } from '../frame.ts';
+import { at, resort, type SiteCode } from '../resort.ts';
+import { guestOf } from './identity.ts';
+
+const offers = [
+  {
+    offerCode: 'STAY20,WINTER',
+    offerDisplayName: 'Two Nights for Members',
+    offerDescription: 'Stay two nights and save 20% on your room, with breakfast for two.',
+    offerBusinessSegment: 'HOT',
+    rateCode: 'MEMBER20',
+    picture: 'offers/room-suite-morning.jpg',
+  },
+  {
+    offerCode: 'DINE50',
+    offerDisplayName: '$50 Dining Credit',
+    offerDescription: 'Enjoy a $50 credit at any restaurant of the resort during your next stay.',
+    offerBusinessSegment: 'FNB',
+    rateCode: '',
+    picture: 'offers/dining-table-wine.jpg',
+  },
+  {
+    offerCode: 'SPADAY',
+    offerDisplayName: 'A Day at the Spa',
+    offerDescription: 'One treatment of 50 minutes and the use of the baths for the whole day.',
+    offerBusinessSegment: 'SPA',
+    rateCode: '',
+    picture: 'offers/spa-garden.jpg',
+  },
+];
+
+const playerOffers = ({ query, origin }: SandboxRequest) => {
+  const siteCode = query.siteCode as SiteCode;
+  const own = resort.guests.some(({ playerId }) => playerId === query.playerId) ? offers : [];
+  return json({
+    getPlayerOffers: own.map(({ picture, ...offer }) => ({
+      ...offer,
+      siteCode,
+      sellBeginDate: at(siteCode, -7, '00:00'),
+      sellEndDate: at(siteCode, 60, '23:59'),
+      PromoPanelURL: picture,
+      promoPanelURL: picture,
+      desktop_hero_image: picture,
+      promoTermsURL: `${origin}/site/terms`,
+    })),
+  });
+};
+
+const promotions = [
+  {
+    id: 'spin-1',
+    promotionId: 9001,
+    name: 'Daily Spin',
+    description: 'Spin the wheel once a day for free credit and dining rewards.',
+    type: 'WHEEL',
+    hasGeoFenceEnabled: false,
+    picture: 'casino-wheel',
+  },
+  {
+    id: 'race-1',
+    promotionId: 9002,
+    name: 'Slot Race',
+    description: 'Play your favorite slots and climb the leaderboard. The first five places win.',
+    type: 'LEADERBOARD',
+    hasGeoFenceEnabled: false,
+    picture: 'casino-slots',
+  },
+  {
+    id: 'drop-1',
+    promotionId: 9003,
+    name: 'Weekend Prize Drop',
+    description: 'Open a gift on the casino floor every Saturday and Sunday.',
+    type: 'PICK',
+    hasGeoFenceEnabled: true,
+    picture: 'casino-gifts',
+  },
+];
+
+const players = ['Alice Adams', 'Bob Brown', 'Carol Clark', 'David Davis', 'Emma Evans', 'Frank Foster'];
+
+/** The guest who asks stands fourth, with the same score as the player before. */
+function leaderboard({ query, headers }: SandboxRequest) {
+  const guest = guestOf(headers.authorization);
+  const names = players.map((name, place) => ({ playerId: String(80000001 + place), name }));
+  if (guest) names.splice(3, 0, { playerId: guest.playerId, name: `${guest.firstName} ${guest.lastName}` });
+  const records = names.map(({ playerId, name }, place) => {
+    const [firstName, lastName] = name.split(' ');
+    const tie = place === 2 || place === 3;
+    const rank = tie ? 3 : place + 1;
+    return { playerId, firstName, lastName, rank, tie, score: 12000 - rank * 850 };
+  });
+  return json({
+    records,
+    topPlayersNumber: 5,
+    playerRecord: records.find(({ playerId }) => playerId === guest?.playerId) ?? null,
+    onProperty: query.geofencing !== 'true' || Number(headers['x-geo-latitude']) !== 0,
+    banner: 'First place wins $1,000 in free credit',
+    startDateTime: at('MCR', -2, '10:00'),
+    endDateTime: at('MCR', 5, '22:00'),
+    status: 3,
+  });
+}
+
+export const offersRoutes = endpointRoutes({
+  OFFERS_DATA: playerOffers,
+
+  EVERI_PROMOTION_LIST: ({ params, origin }) => {
+    const pictureOf = (name: string) =>
+      `${origin}/assets/promotions/${params.siteCode.toLowerCase()}-${name}.jpg`;
+    return json({
+      promotions: promotions.map(({ picture, ...promotion }) => ({
+        ...promotion,
+        tile: { url: pictureOf(picture) },
+        desktop_hero_image: pictureOf(picture),
+      })),
+    });
+  },
+
+  EVERI_ACCESS_TOKEN: ({ origin }) => json({ baseUrl: `${origin}/promotions`, token: randomUUID() }),
+
+  LEADERBOARD_DATA: leaderboard,
+});
