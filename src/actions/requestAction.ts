@@ -36,6 +36,8 @@ type Routine<Answer> = {
   logSuccess?: boolean;
   /** Tells the answers that go to the log as errors: those with `status` "error". */
   isRefusal?: (answer: Answer) => boolean;
+  /** Such an answer is a failure: its screens could not tell it from an empty one. */
+  refusalFails?: boolean;
   /** The part of an answer that may stand in the log. Secrets in it are masked by their names. */
   logged?: (answer: Answer) => unknown;
   errorLogType?: string;
@@ -76,6 +78,7 @@ function createAction<Answer>(sending: Sending<Answer>): AppThunk<Promise<void>>
     try {
       const answer = await send();
       if (answer === null || answer === undefined) throw new Error('The answer is empty');
+      if (sending.refusalFails && isRefusal(answer)) throw answer;
       const steps = {
         store: () => isCurrent() && dispatchAll(onAnswer(answer)),
         log: () => logAnswer(answer),
