@@ -1,17 +1,18 @@
 import { REDUX_ACTION_TYPES as ACTION } from '../constants/actionTypes';
 import { SIGNED_OUT } from '../constants/ownActionTypes';
+import type { AttachReservationAnswer, FindReservationAnswer } from '../records/itinerary';
 import type { SiteCode } from '../records/settings';
 import { fieldReducer } from './fieldReducer';
 import type { SignedOutAction } from './sharedActions';
 
 export type ItineraryState = {
   mobile_itinerary: unknown;
-  content_itinerary: unknown;
-  find_reservation_content: unknown;
+  content_itinerary: AttachReservationAnswer | null;
+  find_reservation_content: FindReservationAnswer | null;
   /** While `isChange` is true, this site code is the current one. */
   change_location: { siteCode: SiteCode; isChange: boolean };
-  /** `status` is "success" or "error". */
-  scan_barcode_data: { status: string; data: object };
+  /** `status` is "success", with the ticket's number as `data`, or "error". */
+  scan_barcode_data: { status: string; data: string | object | null } | null;
   content_waitList?: unknown;
 };
 

@@ -1,0 +1,112 @@
+import { showAlert } from '../../platform/alert';
+import { AppConstants } from '../app/AppConstants';
+import { creatorOf } from '../app/commonActions';
+import type { AttachReservationAnswer, FindReservationAnswer, StayDates } from '../app/records/itinerary';
+import type { ReservationRecord } from '../app/records/reservation';
+import type { AppThunk } from '../app/store';
+import { API_URL_ROUTES } from '../config/apiRoutes';
+import { getGeneralErrorMessage } from '../utils/dialogs';
+import { getSiteId } from '../utils/site';
+import { type Failure, requestAction } from './requestAction';
+
+const { ERROR, ITINERARY, NEW_RELIC_ACTIONS, REDUX_ACTION_TYPES: types } = AppConstants;
+const TITLES = NEW_RELIC_ACTIONS.ITINERARY;
+
+export const updateFindReservation = creatorOf(types.FIND_RESERVATION_CONTENT);
+export const updateContentItinerary = creatorOf(types.CONTENT_ITINERARY);
+export const setChangeLocation = creatorOf(types.CHANGE_LOCATION);
+export const setParkingTicketAction = creatorOf(types.SCAN_BARCODE);
+
+/**
+ * Looks a reservation up by its confirmation number and last name, or by the guest's name and the days of the
+ * stay. `updateFindReservation(null)` goes before.
+ */
+export function findReservationAction(
+  authorization: string,
+  confirmationId: string | null,
+  lastName: string,
+  { firstName, checkinDate, checkoutDate }: StayDates = {},
+  byDate = false,
+  showLoader = true,
+  logSuccess = false,
+) {
+  const [route, params] =
+    byDate || !confirmationId
+      ? [API_URL_ROUTES.SITECORE_FIND_RESERVATION_BY_DATE, { firstName, lastName, checkinDate, checkoutDate }]
+      : [API_URL_ROUTES.SITECORE_FIND_RESERVATION, { confirmationId, lastName }];
+  return requestAction<FindReservationAnswer>({
+    route,
+    params,
+    authorization,
+    title: TITLES.FIND_RESERVATION_ACTION,
+    overlay: showLoader,
+    logSuccess,
+    onAnswer: updateFindReservation,
+    onFailure: () => updateFindReservation({ status: ERROR }),
+    failureSteps: ['store', 'lower'],
+  });
+}
+
+/** A refusal of the service means that the reservation is somebody's already. */
+const alertNotAttached =
+  ({ code }: Failure): AppThunk =>
+  (_dispatch, getState) => {
+    if (Number(code) >= 400 && Number(code) < 500) return showAlert(ITINERARY.RESERVATION_ALREADY_ASSOCIATED);
+    const { title, message } = getGeneralErrorMessage(getState().common.selectedSettingsAction);
+    showAlert(title, message);
+  };
+
+/** Takes a found reservation into the guest's account. `updateContentItinerary(null)` goes before. */
+export const patchItinerary = (
+  confirmationId: string,
+  authorization: string,
+  playerId: string,
+  showLoader = true,
+  logSuccess = false,
+) =>
+  requestAction<AttachReservationAnswer>({
+    method: 'PUT',
+    route: API_URL_ROUTES.PATCH_ITINERARY,
+    params: { confirmationId, playerId },
+    body: { playerId, confirmationId },
+    authorization,
+    title: TITLES.PATCH_ITINERARY,
+    overlay: showLoader,
+    logSuccess,
+    onAnswer: updateContentItinerary,
+    onFailure: (failure) => [alertNotAttached(failure), updateContentItinerary(failure)],
+    answerSteps: ['store', 'lower', 'log'],
+    failureSteps: ['store', 'lower'],
+  });
+
+/** The service takes whole numbers only: of a number with letters its leading digits, of any other text 0. */
+const leadingNumber = (text = '') => Number(/^\d*/.exec(text)?.[0]);
+
+type ParkingTicket = { token: string; playerId: string; item: ReservationRecord; id: string };
+
+/** Adds a parking ticket to a room's reservation. The outcome stands in `scan_barcode_data`; nothing waits for it. */
+export function addParkingTicketAction({ token, playerId, item, id }: ParkingTicket): AppThunk {
+  const send = requestAction<{ success?: boolean }>({
+    method: 'PUT',
+    route: API_URL_ROUTES.PAID_PARKING,
+    body: {
+      playerId: leadingNumber(playerId),
+      confirmationId: leadingNumber(item.confirmation_id),
+      reservationId: leadingNumber(item.reservation_id),
+      siteId: Number(getSiteId()),
+      parkingTicket: id,
+    },
+    authorization: token,
+    title: 'PAID_PARKING',
+    service: 'Paid Parking',
+    isRefusal: ({ success }) => success !== true,
+    refusalFails: true,
+    onAnswer: () => setParkingTicketAction({ status: 'success', data: id }),
+    onFailure: () => setParkingTicketAction({ status: ERROR, data: null }),
+    answerSteps: ['lower', 'store'],
+    failureSteps: ['log', 'lower', 'store'],
+  });
+  return (dispatch) => {
+    dispatch(send);
+  };
+}

@@ -1,0 +1,17 @@
+export type FindReservationResult = {
+  itineraryItemID?: string;
+  itinStatus?: string;
+  confirmationId?: string;
+  /** Where there is one, the reservation is attached by it. */
+  extReservationID?: string;
+  startDate?: string;
+};
+
+/** Only the first result counts. After a failed search there is nothing but the status "error". */
+export type FindReservationAnswer = { status?: string; results?: FindReservationResult[] };
+
+/** The answer to an attach, or why it failed. */
+export type AttachReservationAnswer = { success?: boolean; status?: string; message?: string };
+
+/** The days of a search: "YYYY-MM-DD". */
+export type StayDates = { checkinDate?: string; checkoutDate?: string; firstName?: string };
