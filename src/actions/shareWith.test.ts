@@ -187,6 +187,15 @@ it.each([
   expect(getStore().getState()).toMatchObject(road(errorState, linkingState));
 });
 
+it('goes on when the property changes on the way', async () => {
+  startSignedIn();
+  const { dispatch } = getStore();
+  const done = dispatch(link());
+  dispatch({ type: 'SELECTED_SETTINGS_STATUS', payload: { siteCode: 'MCR', endPoints: null } });
+  await done;
+  expect(getStore().getState()).toMatchObject(road('LINK_NOT_VALID'));
+});
+
 it('lists guests with a key first, then the invited ones by their date', async () => {
   startSignedIn();
   const body = {

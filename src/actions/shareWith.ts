@@ -66,6 +66,8 @@ export const validationInvitationLink = (
   requestAction<InvitationLinkAnswer>({
     route: API_URL_ROUTES.INVITATION_LINK,
     title: TITLES.VALIDATION_INVITATION_LINK,
+    // An invitation may lead to the other property: the change must not end its road.
+    owner: 'guest',
     params: { encryptedData: encoded(encryptedData) },
     authorization,
     overlay: showLoader,
@@ -90,6 +92,7 @@ export const reservationValidation = (
   requestAction<SharedReservationCheck>({
     route: API_URL_ROUTES.RESERVATION_VALIDATION,
     title: TITLES.RESERVATION_VALIDATION,
+    owner: 'guest',
     params: { primaryConfirmationId: confirmationId, secondaryPlayerId: playerId },
     authorization: `Bearer ${accessToken}`,
     overlay: showLoader,
@@ -127,6 +130,7 @@ export function nameMatchingShareWith(
     method: 'POST',
     route: API_URL_ROUTES.NAME_MATCHING_SHAREWITH,
     title: TITLES.NAME_MATCHING_SHARE_WITH,
+    owner: 'guest',
     body: { firstName, lastName, inviteFirstName, inviteLastName },
     authorization,
     overlay: showLoader,
@@ -151,6 +155,7 @@ export const patchLinkReservation = (
     method: 'POST',
     route: API_URL_ROUTES.LINK_RESERVATION,
     title: TITLES.PATCH_LINK_RESERVATION,
+    owner: 'guest',
     body,
     authorization,
     overlay: showLoader,
