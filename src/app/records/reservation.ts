@@ -51,4 +51,5 @@ export type HomeReservations = {
   dining_reservations?: ReservationRecord[];
   entertainment_reservations?: ReservationRecord[];
   coralcard_summary_carousel?: { title?: string };
+  status?: string;
 };

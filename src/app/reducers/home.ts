@@ -47,7 +47,7 @@ type HomeAction = Parameters<typeof replaceField>[1] | SignedOutAction | Propert
 export function homeReducer(state = initialState(), action: HomeAction): HomeState {
   switch (action.type) {
     case SIGNED_OUT:
-      return { ...state, homeReservations: null };
+      return { ...state, homeReservations: null, isLoadReservation: false, isFromConfirmation: false };
     case PROPERTY_CHANGED:
       return action.payload.by === 'home'
         ? state

@@ -1,0 +1,103 @@
+import { AppConstants } from '../app/AppConstants';
+import type { LoginInfo } from '../app/records/account';
+import type { HomeReservations, ReservationRecord } from '../app/records/reservation';
+import type { AppThunk } from '../app/store';
+import { API_URL_ROUTES, HOST_TYPE } from '../config/apiRoutes';
+import { onErrorModal } from '../utils/dialogs';
+import { parseDigitalKeyList } from '../utils/digitalKey';
+import { dataCheckinReservationMakeNull } from './checkin';
+import { listDataEnableDigitalKeys } from './digitalKey';
+import { createGuardedRead } from './guardedRead';
+import {
+  fetchHomeService,
+  updateFromConfirmation,
+  updateHomeReservations,
+  updateLoadReservation,
+} from './home';
+import { type Failure, requestAction } from './requestAction';
+
+const { ERROR_API_MESSAGE, NEW_RELIC_ACTIONS, RESERVATION } = AppConstants;
+
+const POLL_INTERVAL = 3000;
+
+const reservationsRead = createGuardedRead('both');
+
+let isAlertOpen = false;
+
+/** Reads that follow each other may all fail: the guest is told once. */
+const alertServiceFailure =
+  ({ code }: Failure): AppThunk =>
+  () => {
+    const isOfService = code === 400 || (Number(code) >= 500 && Number(code) <= 599);
+    if (!isOfService || isAlertOpen) return;
+    isAlertOpen = true;
+    onErrorModal(ERROR_API_MESSAGE.TITLE, ERROR_API_MESSAGE.MESSAGE, () => {
+      isAlertOpen = false;
+    });
+  };
+
+type ReadOptions = {
+  showLoader?: boolean;
+  /** A check-in, a check-out or the like has just changed the reservations: they are read anew in any case. */
+  fromConfirmation?: boolean;
+  logSuccess?: boolean;
+};
+
+/** Reads the guest's reservations and, with them, the key cards. */
+export const getReservation = (
+  playerId: string,
+  authorization?: string,
+  { showLoader = false, fromConfirmation = false, logSuccess }: ReadOptions = {},
+): AppThunk<Promise<void>> =>
+  requestAction<HomeReservations>({
+    host: HOST_TYPE.MULE_HOST,
+    route: API_URL_ROUTES.RESERVATION,
+    params: { playerId },
+    authorization,
+    title: NEW_RELIC_ACTIONS.HOME.GET_RESERVATION,
+    overlay: showLoader,
+    logSuccess,
+    guard: reservationsRead,
+    isNewer: fromConfirmation,
+    refusalFails: true,
+    onAnswer: (answer) => [
+      updateHomeReservations(answer),
+      listDataEnableDigitalKeys(parseDigitalKeyList(answer.room_reservations ?? [])),
+    ],
+    onFailure: alertServiceFailure,
+    failureSteps: ['log', 'store', 'lower'],
+    onEnd: [...(fromConfirmation ? [updateFromConfirmation(false)] : []), updateLoadReservation(false)],
+  });
+
+export const fetchHomeServiceAndReservation =
+  ({ playerId, access_token }: LoginInfo, showLoader?: boolean): AppThunk =>
+  (dispatch) => {
+    dispatch(fetchHomeService());
+    if (playerId) dispatch(getReservation(playerId, access_token, { showLoader }));
+  };
+
+export type CheckinOutcome = { status: true; data: ReservationRecord } | { status: false; data: 'not ready' };
+
+const NOT_READY: CheckinOutcome = { status: false, data: 'not ready' };
+
+/** Waits until the desk has put a stay in house whose check-in was sent. */
+export const verifyCheckin =
+  (
+    { reservation_id }: Pick<ReservationRecord, 'reservation_id'>,
+    maxAttempts = 5,
+  ): AppThunk<Promise<CheckinOutcome>> =>
+  async (dispatch, getState) => {
+    for (let attempt = 1; ; attempt++) {
+      const { auth, common } = getState();
+      const { playerId = '', access_token } = auth.login;
+      const logSuccess = common.featureFlags.NewRelicSDK;
+      await dispatch(getReservation(playerId, access_token, { fromConfirmation: true, logSuccess }));
+      const stays = getState().home.homeReservations?.room_reservations;
+      const stay = stays?.find((one) => one.reservation_id === reservation_id);
+      if (!stay) return NOT_READY;
+      dispatch(dataCheckinReservationMakeNull());
+      if (stay.status === RESERVATION.INHOUSE) return { status: true, data: stay };
+      if (attempt >= maxAttempts) return NOT_READY;
+      await new Promise((resolve) => setTimeout(resolve, POLL_INTERVAL));
+    }
+  };
