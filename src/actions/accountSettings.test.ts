@@ -1,0 +1,119 @@
+import { showAlert } from '../../platform/alert';
+import { AppConstants } from '../app/AppConstants';
+import { getStore } from '../app/StoreHolder';
+import { startSignedIn, testActions, traceSteps, turn } from '../testing/actions';
+import { contentPages } from '../testing/contentPages';
+import {
+  fetchAddressSuggestion,
+  fetchEncryption,
+  fetchMarketingPreferences,
+  fetchTermsOfUse,
+  requestDeleteAccount,
+  updateMarketingPreferences,
+  updatePasswordAction,
+} from './accountSettings';
+
+// The document that reads the terms is no concern of these tests.
+jest.mock('../content/registry', () => ({ getQuery: () => '{ smJsonTypeCollection { items { data } } }' }));
+jest.mock('../../platform/alert', () => ({ showAlert: jest.fn() }));
+
+const address = {
+  address1: '1 Main Street',
+  address2: '',
+  city: 'Springfield',
+  postalCode: '89000',
+  countryCode: 'US',
+};
+const message = AppConstants.ERROR_REQUEST_MESSAGE;
+
+testActions([
+  {
+    name: 'fetchAddressSuggestion',
+    action: () => fetchAddressSuggestion('', address),
+    route: 'POST /gateway/accounts/v3.1/address',
+    answered: ['overlay up', 'auth.addressSuggestions', 'overlay down'],
+    stored: { auth: { addressSuggestions: { address: { addrLine1: '1 Main St' } } } },
+    failed: ['overlay up', 'auth.addressSuggestions', 'overlay down'],
+    storedOnFailure: { auth: { addressSuggestions: { error: { message } } } },
+  },
+  {
+    name: 'updatePasswordAction',
+    action: () => updatePasswordAction('', 'long enough'),
+    route: 'POST /gateway/accounts/v2.1/users/update',
+    answered: ['overlay up', 'auth.updatePasswordStatus', 'overlay down'],
+    failed: ['overlay up', 'overlay down', 'auth.updatePasswordStatus'],
+    storedOnFailure: { auth: { updatePasswordStatus: { message: 'Out of order' } } },
+  },
+  {
+    name: 'requestDeleteAccount',
+    action: () => requestDeleteAccount('70000001', ''),
+    route: 'PUT /gateway/accounts/v2.1/users/70000001/delete',
+    answered: ['auth.deleteAccountData', 'overlay up', 'auth.deleteAccountData', 'overlay down'],
+    failed: [
+      'auth.deleteAccountData',
+      'overlay up',
+      'overlay down',
+      'auth.deleteAccountData',
+      'common.error',
+    ],
+    storedOnFailure: { auth: { deleteAccountData: null } },
+  },
+  {
+    name: 'fetchEncryption',
+    action: () => fetchEncryption('a=1&b=2', '', false),
+    route: 'POST /gateway/encryption',
+    answered: ['overlay up', 'auth.encryptedCookie', 'overlay down'],
+    stored: { auth: { encryptedCookie: { encryptedString: '613d3126623d32' }, encryptionsPromoCode: null } },
+    failed: ['overlay up', 'overlay down'],
+  },
+]);
+
+describe('the terms of use', () => {
+  const read = (showLoader?: boolean) => getStore().dispatch(fetchTermsOfUse(showLoader));
+
+  it('are a page of their own', async () => {
+    startSignedIn();
+    contentPages(
+      [],
+      [{ __typename: 'SmJsonType', data: { response: { value: '&lt;b&gt;Be kind&lt;/b&gt;' } } }],
+    );
+    expect(await traceSteps(read)).toEqual(['overlay up', 'auth.termsOfUseResponse', 'overlay down']);
+    expect(getStore().getState().auth.termsOfUseResponse).toContain('<b>Be kind</b>');
+  });
+
+  it('are read without the overlay when a screen has its own', async () => {
+    startSignedIn();
+    await turn('POST /content-system', { status: 500 });
+    expect(await traceSteps(() => read(false))).toEqual([]);
+  });
+});
+
+it('never takes a refused password for a new one', async () => {
+  startSignedIn();
+  for (const body of [{ status: 'error' }, { status: 'error', message: 'Too short' }]) {
+    await turn('POST /gateway/accounts/v2.1/users/update', { status: 200, body, times: 1 });
+    await getStore().dispatch(updatePasswordAction('', 'x'));
+    const { updatePasswordStatus } = getStore().getState().auth;
+    expect(updatePasswordStatus?.message).toBe(body.message ?? message);
+  }
+});
+
+it('tells the web page that waits for an encrypted text when there is none', async () => {
+  startSignedIn();
+  await turn('POST /gateway/encryption', { status: 200, body: { status: 'error' } });
+  const onDismiss = jest.fn();
+  await getStore().dispatch(fetchEncryption('a=1', '', true, onDismiss));
+  const [title, , buttons] = jest.mocked(showAlert).mock.lastCall ?? [];
+  buttons?.[0].onPress?.();
+  expect(title).toBe(message);
+  expect(onDismiss).toHaveBeenCalled();
+  expect(getStore().getState().auth.encryptionsPromoCode).toBeNull();
+});
+
+it('keeps what the guest wants to hear about', async () => {
+  startSignedIn();
+  const held = await fetchMarketingPreferences('70000001', '');
+  const chosen = held.Preferences.map((one) => ({ ...one, PrefValue: !one.PrefValue }));
+  await updateMarketingPreferences('70000001', '', held, chosen);
+  expect(await fetchMarketingPreferences('70000001', '')).toEqual({ ...held, Preferences: chosen });
+});
