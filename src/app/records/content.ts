@@ -90,6 +90,32 @@ export type DiningListContent = {
   data: { products_by_category: ContentCategory[]; filters: string[] };
 };
 
+export type ShowsContent = {
+  siteCode: string;
+  siteId: string;
+  data: {
+    carousel_content: ContentCarouselItem[];
+    description: string;
+    filters: string[];
+    products_by_category: ContentCategory[];
+  };
+};
+
+export type ExperiencesContent = {
+  siteCode: string;
+  siteId: string;
+  data: { products_by_category: ContentCategory[] };
+};
+
+export type CasinoLandingContent = { siteId: string; data: { products_by_category: ContentCategory[] } };
+
+export type OtherCasinoContent = {
+  carousel_content: ContentCarouselItem[];
+  description: string;
+  title: string;
+  casino_list: ContentProduct[];
+};
+
 /** The page of a restaurant, a casino offer or a means of transport. */
 export type VenueDetailsContent = {
   dine_id: string;
@@ -114,3 +140,22 @@ export type VenueDetailsContent = {
   ctas: ContentCta[];
   mobile_ctas: ContentCta[];
 };
+
+type RewardValue<Value> = { Type: 'Text' | 'Boolean'; Value: Value; Attributes: object };
+
+type RewardRow<Name extends string, Value> = {
+  Title: string;
+  Description: string;
+  Attributes: object;
+  Fields: Record<Name, RewardValue<Value>>;
+};
+
+/** One table of benefits: a row with its headings, then a row a benefit, with a text or a tick for each tier. */
+export type RewardBenefitGroup = {
+  Title: string;
+  Description: string;
+  Items: RewardRow<'Label' | 'Layout' | 'Coral' | 'Pearl' | 'Onyx', string | boolean>[];
+};
+
+/** `Position` is a number as text. */
+export type RewardDisclaimerRow = RewardRow<'Position' | 'Description', string>;
