@@ -1,19 +1,29 @@
 import { REDUX_ACTION_TYPES as ACTION } from '../constants/actionTypes';
 import { SIGNED_OUT } from '../constants/ownActionTypes';
+import type { RewardBenefitGroup } from '../records/content';
+import type {
+  CasinoHostRecord,
+  CompDollarExpiration,
+  HostMessageAnswer,
+  PointBalance,
+  RewardsDisclaimer,
+  RewardsProgramme,
+  TierDetails,
+} from '../records/rewards';
 import { fieldReducer } from './fieldReducer';
 import type { SignedOutAction } from './sharedActions';
 
 export type WalletState = {
-  coralCardHost: unknown;
-  messageCoralCardHost: unknown;
-  benefits: unknown;
-  benefitsDisclaimer: unknown;
-  pointBalanceProgressBar: unknown;
+  coralCardHost: CasinoHostRecord | null;
+  messageCoralCardHost: HostMessageAnswer | null;
+  benefits: { siteCode: string; rewardsBenefitData: RewardBenefitGroup[] } | null;
+  benefitsDisclaimer: RewardsDisclaimer[] | null;
+  pointBalanceProgressBar: PointBalance | null;
   pointBalanceProgressBarError: boolean;
-  tierDetails: unknown;
-  learnMoreRewardsDetails: unknown;
+  tierDetails: TierDetails | null;
+  learnMoreRewardsDetails: RewardsProgramme | null;
   isNonLoggedTier: boolean;
-  compDollarExpirationList: unknown;
+  compDollarExpirationList: CompDollarExpiration[] | null;
 };
 
 const initialState = (): WalletState => ({

@@ -1,0 +1,194 @@
+import { AppConstants } from '../app/AppConstants';
+import { creatorOf } from '../app/commonActions';
+import { LOG_TYPE } from '../app/NewRelicLogger';
+import type { RewardBenefitGroup, RewardDisclaimerRow } from '../app/records/content';
+import type {
+  CasinoHost,
+  CasinoHostRecord,
+  CompDollarExpiration,
+  HostDesk,
+  HostMessage,
+  HostMessageAnswer,
+  PointBalance,
+  RewardsProgramme,
+  TierDetails,
+} from '../app/records/rewards';
+import { getStore } from '../app/StoreHolder';
+import type { AppThunk } from '../app/store';
+import { API_URL_ROUTES, HOST_TYPE } from '../config/apiRoutes';
+import { fetchContent, queryContent } from '../content/fetchContent';
+import { type ContentData, itemsOf } from '../content/shared/entries';
+import { getApiURL } from '../services/getApiURL';
+import { authorizationOf } from '../services/session';
+import { contentfulFixEscapedNewlines } from '../utils/escapedContent';
+import { getSiteCode } from '../utils/site';
+import { createGuardedRead } from './guardedRead';
+import { contentAction, requestAction } from './requestAction';
+
+const { NEW_RELIC_ACTIONS, REDUX_ACTION_TYPES: types } = AppConstants;
+const TITLES = NEW_RELIC_ACTIONS.WALLET;
+
+export const updatePointBalanceProgressBarData = creatorOf(types.SOLMERE_REWARDS_POINT_BALANCE_PROGRESS_BAR);
+export const updatePointBalanceError = creatorOf(types.SOLMERE_REWARDS_POINT_BALANCE_ERROR);
+export const updateCompDollarExpirationList = creatorOf(types.COMPDOLLAR_EXPIRATIONS_LIST);
+export const updateMessageCoralCardHost = creatorOf(types.MESSAGE_CORAL_CARD_HOST);
+const toggleIsNonLoggedTier = creatorOf(types.SOLMERE_REWARDS_TOGGLE_NON_LOGGED_TIER);
+const updateTierDetails = creatorOf(types.TIER_DETAILS);
+const updateWalletCoralCardHost = creatorOf(types.CORAL_CARD_HOST);
+const updateBenefits = creatorOf(types.SOLMERE_REWARDS_BENEFITS);
+const updateDisclaimer = creatorOf(types.SOLMERE_REWARDS_DISCLAIMER);
+const updateLearnMoreRewardsDetails = creatorOf(types.LEARN_MORE_REWRARDS_DETAILS);
+
+const pointBalanceRead = createGuardedRead('both');
+
+/** Reads what the guest can spend and, until they are known, the tiers of the property. */
+export function fetchPointBalanceProgressBarData(
+  playerId: string,
+  authorization: string,
+  showLoader = false,
+): AppThunk<Promise<void>> {
+  const siteCode = getSiteCode();
+  const hasTiers = Object.keys(getStore().getState().wallet.tierDetails ?? {}).length > 0;
+  return requestAction<PointBalance>({
+    route: API_URL_ROUTES.SITECORE_POINT_BALANCE,
+    params: { playerId },
+    authorization,
+    title: TITLES.FETCH_POINT_BALANCE_PROGRESS_BAR_DATA,
+    overlay: showLoader,
+    guard: pointBalanceRead,
+    refusalFails: true,
+    onAnswer: (answer) => [
+      updatePointBalanceProgressBarData({ ...answer, siteCode, playerId }),
+      toggleIsNonLoggedTier(false),
+      updatePointBalanceError(false),
+      ...(hasTiers ? [] : [fetchTierDetails(authorization)]),
+    ],
+    onFailure: () => [
+      updatePointBalanceProgressBarData(null),
+      updatePointBalanceError(true),
+      toggleIsNonLoggedTier(true),
+    ],
+    answerSteps: ['store', 'lower'],
+    failureSteps: ['logOwn', 'lower', 'report', 'store'],
+  });
+}
+
+/** Does nothing at a property whose endpoint map has no such service. */
+export function fetchTierDetails(authorization: string, showLoader = false): AppThunk<Promise<void>> {
+  const route = API_URL_ROUTES.TIER_DETAILS;
+  if (!getApiURL(HOST_TYPE.AZURE_HOST, route)) return async () => {};
+  return requestAction<TierDetails>({
+    route,
+    authorization,
+    title: TITLES.FETCH_TIER_DETAILS,
+    overlay: showLoader,
+    refusalFails: true,
+    onAnswer: (answer) => [
+      updateTierDetails(answer),
+      updatePointBalanceError(false),
+      toggleIsNonLoggedTier(false),
+    ],
+    onFailure: () => [updatePointBalanceError(true), toggleIsNonLoggedTier(true)],
+    answerSteps: ['store', 'lower'],
+    failureSteps: ['logOwn', 'report', 'store', 'lower'],
+  });
+}
+
+/** Reads which comp dollars end when. After a failure the list is null. */
+export const fetchCompDollarExpirationList = (playerId: string) =>
+  requestAction<{ compDollarExpirations?: CompDollarExpiration[] }>({
+    route: API_URL_ROUTES.COMP_DOLLAR_EXPIRATION,
+    params: { playerId, reportType: 'S', groupByExpiryRunDate: true },
+    title: TITLES.FETCH_COMP_DOLLAR_EXPIRATION,
+    refusalFails: true,
+    onAnswer: ({ compDollarExpirations = [] }) => updateCompDollarExpirationList(compDollarExpirations),
+    onFailure: () => updateCompDollarExpirationList(null),
+    answerSteps: ['store', 'lower'],
+    failureSteps: ['logOwn', 'lower', 'store'],
+  });
+
+/** Reads the guest's casino hosts, then the desk that serves guests without one. */
+export const fetchWalletCoralCardHost = (playerId: string, access_token: string, token_type: string) =>
+  requestAction<{ hosts?: CasinoHost[] }>({
+    route: API_URL_ROUTES.WALLET_CORAL_CARD_HOST,
+    params: { playerId },
+    authorization: authorizationOf({ token_type, access_token }),
+    title: TITLES.FETCH_WALLET_CORAL_CARD_HOST,
+    errorLogType: LOG_TYPE.GENERAL_ERROR,
+    refusalFails: true,
+    onAnswer: ({ hosts = [] }) => fetchWalletCoralCardNoHost({ body: { GetHostDetails: hosts } }),
+    answerSteps: ['store', 'lower'],
+    failureSteps: ['logOwn', 'lower', 'report'],
+  });
+
+const documentOf = ({ smJsonTypeCollection }: ContentData) => itemsOf(smJsonTypeCollection)[0]?.data ?? null;
+
+const fetchWalletCoralCardNoHost = (record: Pick<CasinoHostRecord, 'body'>) =>
+  contentAction({
+    service: 'fetchWalletCoralCardNoHost',
+    endpoint: '',
+    owner: 'both',
+    read: () => queryContent(API_URL_ROUTES.SITECORE_WALLET_CORAL_CARD_NO_HOST.key),
+    onAnswer: (data) =>
+      updateWalletCoralCardHost({ ...record, noAssignedHost: documentOf(data) as HostDesk | null }),
+    answerSteps: ['store', 'lower'],
+    failureSteps: ['logOwn', 'report', 'lower'],
+  });
+
+/** Writes to the guest's host. `updateMessageCoralCardHost(null)` goes before. */
+export const patchMessageCoralCardHost = (access_token: string, body: HostMessage, token_type: string) =>
+  requestAction<HostMessageAnswer>({
+    method: 'POST',
+    route: API_URL_ROUTES.MESSAGE_CORAL_CARD_HOST,
+    body,
+    authorization: authorizationOf({ token_type, access_token }),
+    title: TITLES.PATCH_MESSAGE_CORAL_CARD_HOST,
+    onAnswer: updateMessageCoralCardHost,
+    onFailure: () => updateMessageCoralCardHost({ status: 'false' }),
+    answerSteps: ['store', 'lower'],
+    failureSteps: ['store', 'lower'],
+  });
+
+/** The page has its tables in two columns; each is asked for by itself. */
+async function readBenefits() {
+  const { key } = API_URL_ROUTES.REWARD_BENEFIT;
+  const siteCode = getSiteCode();
+  const columns = await Promise.all(
+    ['Column%1', 'Column%2'].map((column_name) => fetchContent(key, { column_name }, siteCode)),
+  );
+  if (columns.includes(null)) throw new Error('Error transforming data');
+  return { siteCode, rewardsBenefitData: (columns as RewardBenefitGroup[][]).flat() };
+}
+
+export const fetchRewardsBenefitTable = () =>
+  contentAction({
+    service: 'fetchRewardsBenefitTable',
+    read: readBenefits,
+    onAnswer: updateBenefits,
+    failureSteps: ['lower', 'report', 'log'],
+  });
+
+export const fetchRewardsBenefitsDisclaimer = () =>
+  contentAction({
+    service: 'fetchRewardsBenefitsDisclaimer',
+    read: () => fetchContent(API_URL_ROUTES.REWARD_DISCLAIMER.key) as Promise<RewardDisclaimerRow[] | null>,
+    onAnswer: (rows) => {
+      const notes = rows.map(({ Fields: { Position, Description } }) => ({
+        index: Number.parseInt(Position.Value, 10),
+        value: Description.Value,
+      }));
+      return updateDisclaimer(notes.sort((a, b) => a.index - b.index));
+    },
+    failureSteps: ['lower', 'report', 'log'],
+  });
+
+export const fetchLearnMoreDetails = () =>
+  contentAction({
+    service: 'fetchLearnMoreDetails',
+    read: () => queryContent(API_URL_ROUTES.LEARN_MORE_DETAILS.key),
+    onAnswer: (data) =>
+      updateLearnMoreRewardsDetails(
+        contentfulFixEscapedNewlines(documentOf(data) as RewardsProgramme | null),
+      ),
+    onFailure: () => updateLearnMoreRewardsDetails(null),
+  });
