@@ -1,4 +1,6 @@
 import { REDUX_ACTION_TYPES as ACTION } from '../constants/actionTypes';
+import type { BookDetails } from '../records/book';
+import type { DiningListContent, ExperiencesContent, ShowsContent } from '../records/content';
 import { fieldReducer } from './fieldReducer';
 
 /** The chosen dates; an empty label means none. */
@@ -14,11 +16,12 @@ export type BookDates = {
 
 export type BookState = {
   nightlifeAction: unknown;
-  bookDetailsAction: unknown;
+  bookDetailsAction: BookDetails | null;
   bookDeepLinkError: boolean;
-  diningAction: unknown;
+  diningAction: DiningListContent[] | null;
   diningAvails: unknown;
-  showsAction: unknown;
+  /** The shows at the first property, the experiences at the second. */
+  showsAction: ShowsContent | ExperiencesContent | null;
   bookDateValues: BookDates;
   bookDateDiningValues: BookDates;
   lastActiveBookTab: number;

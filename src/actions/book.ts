@@ -1,0 +1,180 @@
+import { AppConstants } from '../app/AppConstants';
+import { creatorOf, holdOverlay } from '../app/commonActions';
+import { LOG_TYPE, sendNewRelicLog } from '../app/NewRelicLogger';
+import type { BookDetails } from '../app/records/book';
+import type { ContentProduct, ExperiencesContent, ShowsContent } from '../app/records/content';
+import type { PropertySettings } from '../app/records/settings';
+import type { AppThunk } from '../app/store';
+import { API_URL_ROUTES } from '../config/apiRoutes';
+import { ContentfulDataTransformer } from '../content/ContentfulDataTransformer';
+import { fetchContent, queryContent } from '../content/fetchContent';
+import { type ContentEntry, itemsOf } from '../content/shared/entries';
+import { setAnalyticsAction } from '../utils/analytics';
+import { getSiteCode } from '../utils/site';
+import { formatContentfulSlug } from '../utils/url';
+import { contentAction } from './requestAction';
+
+const { PROPERTY, REDUX_ACTION_TYPES: types } = AppConstants;
+
+const ERROR_TYPE = { INVALID_SLUG: 'Invalid_Slug', TRANSFORMER_ERROR: 'Error transforming data' };
+
+export const setBookDateValue = creatorOf(types.BOOK_DATE_STATUS);
+export const setBookDateDiningValue = creatorOf(types.BOOK_DATE_DINING_STATUS);
+export const updateLastActiveBookTab = creatorOf(types.LAST_ACTIVE_BOOK_TAB);
+export const updateTapFromBookTab = creatorOf(types.TAP_FROM_BOOK_TAB);
+const updateDiningAction = creatorOf(types.DINING_RESPONSE_STATUS);
+const updateShowsAction = creatorOf(types.SHOWS_RESPONSE_STATUS);
+const updateBookDetailsAction = creatorOf(types.BOOK_DETAILS_RESPONSE_STATUS);
+const updateBookDetailsDeepLinkError = creatorOf(types.BOOK_DETAILS_DEEPLINK_ERROR);
+
+const isSVR = () => getSiteCode() === PROPERTY.SVR.SiteCode;
+
+/** Reads both lists of the Book tab. */
+export const fetchBook =
+  (settingsList: PropertySettings[]): AppThunk =>
+  (dispatch) => {
+    dispatch(fetchDining(settingsList));
+    dispatch(isSVR() ? fetchShows() : fetchExperiences());
+  };
+
+/** The list has one entry for each property of the settings, all with the restaurants of the current one. */
+const fetchDining = (settingsList: PropertySettings[]) =>
+  contentAction({
+    service: 'fetchDining',
+    read: () => fetchContent(API_URL_ROUTES.DINING.key),
+    onAnswer: (record) => updateDiningAction(settingsList.map(() => record)),
+    onFailure: () => updateDiningAction(null),
+  });
+
+/** The overlay stays a moment longer than the read, until the cards are drawn. */
+const lingerOverlay: AppThunk = () => {
+  setTimeout(holdOverlay(), 800);
+};
+
+const fetchShows = () =>
+  contentAction({
+    service: 'fetchShow',
+    read: () => fetchContent(API_URL_ROUTES.SHOW.key) as Promise<ShowsContent | null>,
+    onAnswer: (record) => [updateShowsAction(record), lingerOverlay],
+    onFailure: () => updateShowsAction(null),
+    failureSteps: ['log', 'store', 'lower'],
+  });
+
+const fetchExperiences = () =>
+  contentAction({
+    service: 'fetchExperiences',
+    read: () => fetchContent(API_URL_ROUTES.EXPERIENCES.key) as Promise<ExperiencesContent | null>,
+    onAnswer: updateShowsAction,
+    onFailure: () => updateShowsAction(null),
+  });
+
+/** The card that leads to a page tells what kind of product the page is about. */
+async function findTeaserCard(slug: string): Promise<ContentEntry> {
+  const variables = { slug: `/${formatContentfulSlug(slug)}` };
+  const cards = itemsOf((await queryContent(API_URL_ROUTES.DEEP_LINK.key, variables)).mlTeaserCardCollection);
+  const whole = cards.filter(({ productType, title }) => productType && title);
+  const card = whole.find(({ productCategory }) => productCategory) ?? whole[0] ?? cards[0];
+  if (!card) throw new Error(ERROR_TYPE.INVALID_SLUG);
+  return card;
+}
+
+/** Under which key and slugs the page of a product is read. */
+function detailsQuery(slug: string, productType: string) {
+  const { SHOW_DETAILS, EXPERIENCES_DETAILS, EXPERIENCE_LIST_DETAILS, DINING_DETAILS } = API_URL_ROUTES;
+  const bySlug = ({ key }: { key: string }) => ({ key, variables: { slug, pageSlug: slug } });
+  switch (productType) {
+    case 'show':
+    case 'shows':
+      return isSVR()
+        ? { key: SHOW_DETAILS.key, variables: { slug, pageSlug: formatContentfulSlug(slug) } }
+        : {
+            key: EXPERIENCES_DETAILS.key,
+            variables: { slug: `/${formatContentfulSlug(slug)}`, pageSlug: slug },
+          };
+    case 'experiences':
+    case 'experience':
+    case 'venue':
+      return bySlug(isSVR() ? EXPERIENCE_LIST_DETAILS : DINING_DETAILS);
+    case 'transportation':
+      return bySlug(API_URL_ROUTES.TRANSPORTATION_DETAILS);
+    case 'casino':
+      return bySlug(API_URL_ROUTES.CASINO_DETAILS);
+    case 'dining':
+    case 'amenities':
+    case 'rooms-offers':
+    case 'shop':
+    case 'shops':
+    case 'other casino':
+      return bySlug(DINING_DETAILS);
+    default: {
+      const name = slug.slice(slug.lastIndexOf('/') + 1);
+      return {
+        key: DINING_DETAILS.key,
+        variables: { slug: `dining-and-nightlife/dining/${name}`, pageSlug: slug },
+      };
+    }
+  }
+}
+
+type Product = Partial<ContentProduct> & { isFromDeepLink?: boolean; isFromFavorites?: boolean };
+
+async function readDetails(
+  slug: string,
+  { product_type, isFromDeepLink = false, isFromFavorites = false }: Product,
+  card: ContentEntry | undefined,
+): Promise<BookDetails> {
+  const ownType = isFromFavorites ? null : product_type;
+  const productType = (ownType || card?.productType || '').toLowerCase();
+  const { key, variables } = detailsQuery(slug, productType);
+  const siteCode = getSiteCode();
+  const answer = new ContentfulDataTransformer(await queryContent(key, variables, siteCode), key, siteCode);
+  // A page that does not exist would else come out as an empty one.
+  const page = answer.items ? ((await answer.transform()) as Partial<BookDetails> | null) : null;
+  if (!page) throw new Error(ERROR_TYPE.TRANSFORMER_ERROR);
+
+  const category = card?.productCategory;
+  const menuButton = page.mobile_ctas?.find(({ title }) => title.toLowerCase().includes('menu'));
+  const menu = category?.menu;
+  return {
+    ...page,
+    slug: variables.slug,
+    sitecore_id: category || isFromFavorites ? slug : page.sitecore_id || slug,
+    mobile_ctas: page.mobile_ctas?.map((cta) =>
+      menu && cta === menuButton ? { ...cta, target: menu } : cta,
+    ),
+    phone_number: category?.phoneNumber || page.phone_number,
+    isFromDeepLink,
+    isFromFavorites,
+    product_type: page.product_type || product_type || productType,
+    short_description: card?.shortDescription || page.short_description || '',
+  };
+}
+
+type FailureEvent = NonNullable<Parameters<typeof setAnalyticsAction>[0]> & { eventName?: string };
+
+let lastRead = 0;
+
+/** Reads the page of a product. When several were asked for, only the last one counts. */
+export const fetchBookDetails =
+  (slug: string, product: Product = {}, failureEvent?: FailureEvent): AppThunk<Promise<void>> =>
+  (dispatch) => {
+    const read = ++lastRead;
+    const isLast = () => read === lastRead;
+
+    function reportMissingCard(error: unknown) {
+      if (isLast()) dispatch(updateBookDetailsDeepLinkError(true));
+      const endpoint = `GraphQL Query for slug: ${slug}`;
+      sendNewRelicLog(error, 'fetchProductTypeData', {}, endpoint, LOG_TYPE.SERVICE_ERROR);
+      return undefined;
+    }
+
+    return dispatch(
+      contentAction({
+        service: 'fetchBookDetails',
+        read: async () => readDetails(slug, product, await findTeaserCard(slug).catch(reportMissingCard)),
+        onAnswer: (details) => (isLast() ? updateBookDetailsAction(details) : []),
+        onFailure: () => () => failureEvent && setAnalyticsAction(failureEvent, failureEvent.eventName),
+        failureSteps: ['log', 'lower', 'report', 'store'],
+      }),
+    );
+  };
