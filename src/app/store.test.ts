@@ -23,8 +23,8 @@ it.each([
     common: { selectedSettingsAction: settings },
     home: { homeReservations: stays, currentTab: 'Offers' },
     digitalKey: { digitalKeyToken: { accessToken: 'key' }, digitalKeyValidation: { isAllowed: true } },
-    wallet: { isNonLoggedTier: false, compDollarExpirationList: [1] },
-    offers: { offersList: [1], promotionsList: [1], lastActiveOffersTab: 2 },
+    wallet: { isNonLoggedTier: false, compDollarExpirationList: [] },
+    offers: { offersList: [{}], promotionsList: {}, lastActiveOffersTab: 2 },
   });
   store.dispatch({ type: SIGNED_OUT, payload: { dropEndPoints } });
   const state = store.getState();
@@ -110,8 +110,8 @@ it.each<[keyof RootState, object, AppAction, object]>([
   [
     'book',
     { bookDeepLinkError: true },
-    { type: ACTION.BOOK_DETAILS_RESPONSE_STATUS, payload: 'page' },
-    { bookDetailsAction: 'page', bookDeepLinkError: false },
+    { type: ACTION.BOOK_DETAILS_RESPONSE_STATUS, payload: null },
+    { bookDetailsAction: null, bookDeepLinkError: false },
   ],
   [
     'casino',

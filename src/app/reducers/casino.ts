@@ -1,5 +1,6 @@
 import { REDUX_ACTION_TYPES as ACTION } from '../constants/actionTypes';
 import { PROPERTY_CHANGED } from '../constants/ownActionTypes';
+import type { CasinoLandingContent, OtherCasinoContent } from '../records/content';
 import { fieldReducer } from './fieldReducer';
 import type { PropertyChangedAction } from './sharedActions';
 
@@ -7,9 +8,9 @@ export type CasinoState = {
   tidewellServiceCounter: number | null;
   /** The digits of the jackpot as shown. */
   tidewellCounter: unknown[];
-  slotsLandingData: unknown;
+  slotsLandingData: CasinoLandingContent['data'] | null;
   slotsLandingErrorFlag: boolean;
-  otherCasinoLandingData: unknown;
+  otherCasinoLandingData: OtherCasinoContent | null;
   otherCasinoLandingErrorFlag: boolean;
   lastOpenedCasinoTab: number;
   /** True until a casino tab was opened. */

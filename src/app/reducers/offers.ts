@@ -1,15 +1,16 @@
 import { REDUX_ACTION_TYPES as ACTION } from '../constants/actionTypes';
 import { SIGNED_OUT } from '../constants/ownActionTypes';
+import type { PlayerOffer, PromotionsAnswer } from '../records/offers';
 import { fieldReducer } from './fieldReducer';
 import type { SignedOutAction } from './sharedActions';
 
 export type OffersState = {
-  offersList: unknown[];
+  offersList: PlayerOffer[];
   offerDataError: boolean;
   promoDataError: boolean;
   /** -1 for none; missing after a sign-out. */
   lastActiveOffersTab?: number;
-  promotionsList: unknown;
+  promotionsList: PromotionsAnswer | null;
   leaderboardData?: unknown;
 };
 

@@ -1,0 +1,68 @@
+import { getStore } from '../app/StoreHolder';
+import { jane, startSignedIn, testActions, turn } from '../testing/actions';
+import {
+  fetchEveriAccessToken,
+  fetchLeaderboardData,
+  getCombinedPromotionsList,
+  getOffersData,
+} from './offers';
+
+const held = [{ offerCode: 'OLD' }];
+
+testActions([
+  {
+    name: 'getOffersData',
+    action: () => getOffersData(jane.playerId, '', true),
+    route: 'GET /integration/api/PlayerOffers',
+    state: { offers: { offersList: held } },
+    answered: ['overlay up', 'offers.offersList', 'overlay down'],
+    failed: ['overlay up', 'offers.offerDataError', 'overlay down'],
+    storedOnFailure: { offers: { offersList: held } },
+  },
+  {
+    name: 'getCombinedPromotionsList without the other games',
+    action: () => getCombinedPromotionsList('', false, 'phone'),
+    route: 'GET /promotions/p-promo',
+    state: { offers: { promoDataError: true }, casino: { otherCasinoLandingErrorFlag: true } },
+    answered: [
+      'casino.otherCasinoLandingErrorFlag',
+      'offers.promoDataError',
+      'overlay up',
+      'offers.promotionsList',
+      'overlay down',
+    ],
+    failed: [
+      'casino.otherCasinoLandingErrorFlag',
+      'offers.promoDataError',
+      'overlay up',
+      'offers.promoDataError',
+      'overlay down',
+    ],
+  },
+]);
+
+const received = async () => (await fetch('http://localhost/sandbox/received?path=/promotions')).json();
+
+it('gives the leaderboard to its screen, told where the guest is', async () => {
+  startSignedIn({}, 'MCR');
+  const request = { promotionId: 9002, hasGeofence: true, deviceLatitude: 41.5, authToken: '' };
+  const board = await getStore().dispatch(fetchLeaderboardData(request));
+  expect(board).toMatchObject({ status: 3, onProperty: true });
+  const [{ path, query, headers }] = await received();
+  expect(path).toBe('/promotions/pv/p-p/v2.1/m/leaderboards');
+  expect(query).toEqual({ promotionId: '9002', geofencing: 'true' });
+  expect(headers).toMatchObject({
+    'x-geo-latitude': '41.5',
+    'x-geo-longitude': 'undefined',
+    'x-version': '1.0',
+  });
+});
+
+it('tells the caller only that there is no way into the promotions', async () => {
+  startSignedIn();
+  const ask = () => getStore().dispatch(fetchEveriAccessToken({ authToken: '', deviceId: 'phone' }));
+  expect(await ask()).toEqual({ baseUrl: expect.any(String), token: expect.any(String) });
+  await turn('GET /promotions', { status: 500 });
+  await expect(ask()).rejects.toEqual(new Error());
+  expect(getStore().getState().common.overlayCount).toBe(0);
+});
