@@ -1,0 +1,188 @@
+import { resort } from '../../sandbox/resort.ts';
+import { SIGNED_OUT } from '../app/constants/ownActionTypes';
+import { getValueDB, PREF_KEYS, setValueDB } from '../app/PrefManager';
+import type { LoginInfo } from '../app/records/account';
+import { getStore } from '../app/StoreHolder';
+import { AuthService } from '../services/AuthService';
+import { jane, startSignedIn, turn } from '../testing/actions';
+import { decryptText } from '../utils/encryption';
+import {
+  fetchLogin,
+  fetchSignUp,
+  fetchUserProfile,
+  fetchUserProfileOnly,
+  updateLoginStatusAction,
+  updateUserProfile,
+} from './account';
+
+const PROFILE = 'GET /gateway/accounts/v3.1/users';
+const john = { ...jane, playerId: '70000002' };
+const state = () => getStore().getState();
+const signedOut: LoginInfo = { userName: '', status: false };
+const signOut = () => getStore().dispatch({ type: SIGNED_OUT, payload: { dropEndPoints: false } });
+
+const received = async (path: string) =>
+  (await (await fetch(`http://localhost/sandbox/received?path=${path}`)).json()) as { method: string }[];
+
+/** Until nothing that an action has started still runs. */
+const settle = async () => {
+  do await new Promise((resolve) => setTimeout(resolve, 10));
+  while (state().common.overlayCount > 0 || state().home.isLoadReservation);
+};
+
+const accessToken = (playerId: string) =>
+  `.${btoa(JSON.stringify({ sub: playerId, exp: Date.now() / 1000 + 60 }))}.`;
+const credentials = (playerId = jane.playerId) => ({
+  accessToken: accessToken(playerId),
+  expiresAt: 1_900_000_000,
+  tokenType: 'Bearer',
+  refreshToken: 'the refresh token',
+  scope: 'openid',
+  idToken: 'id',
+});
+
+describe('signing in', () => {
+  const onSuccess = jest.fn();
+  const onError = jest.fn();
+  const signIn = (...rest: [Parameters<typeof fetchLogin>[2]?]) =>
+    getStore().dispatch(fetchLogin(onSuccess, onError, ...rest));
+
+  beforeEach(async () => {
+    startSignedIn({ auth: { login: signedOut }, common: { guestResponse: { access_token: 'everyones' } } });
+    await setValueDB(PREF_KEYS.LOGIN_INFO, '');
+    jest.clearAllMocks();
+  });
+  afterEach(settle);
+
+  it('keeps who has signed in, and loads what belongs to them', async () => {
+    jest.spyOn(AuthService, 'login').mockResolvedValue(credentials());
+    await signIn();
+    const { login } = state().auth;
+    expect(login).toMatchObject({ playerId: jane.playerId, profileName: 'Jane', expires_in: 1_900_000_000 });
+    expect(await decryptText(login.refresh_token)).toBe('the refresh token');
+    expect(JSON.parse(String(getValueDB(PREF_KEYS.LOGIN_INFO)))).toEqual(login);
+    expect(onSuccess).toHaveBeenCalledWith(login);
+    expect(state().common.guestResponse).toBeNull();
+    await settle();
+    expect(state().auth.userProfile?.lastName).toBe('Doe');
+    expect(state().home.homeReservations?.room_reservations).toHaveLength(3);
+    expect(state().wallet.pointBalanceProgressBar).toMatchObject({ playerId: jane.playerId });
+  });
+
+  it.each([
+    ['the guest closes the page', () => Promise.reject(new Error('cancelled'))],
+    ['the provider does not say who it is', async () => ({ ...credentials(), accessToken: '' })],
+  ])('changes nothing when %s', async (_case, login) => {
+    jest.spyOn(AuthService, 'login').mockImplementation(login);
+    const forget = jest.spyOn(AuthService, 'logout');
+    await expect(signIn()).rejects.toThrow();
+    expect(onError).toHaveBeenCalled();
+    expect(forget).toHaveBeenCalled();
+    expect(onSuccess).not.toHaveBeenCalled();
+    expect(state().auth.login).toEqual(signedOut);
+    expect(getValueDB(PREF_KEYS.LOGIN_INFO)).toBe(false);
+    expect(state().common).toMatchObject({ guestResponse: { access_token: 'everyones' }, overlayCount: 0 });
+  });
+
+  it('follows a sign-up without a second page', async () => {
+    const login = jest.spyOn(AuthService, 'login');
+    jest.spyOn(AuthService, 'signup').mockResolvedValue(credentials(john.playerId));
+    await getStore().dispatch(fetchSignUp());
+    await settle();
+    expect(state().auth.login).toMatchObject({ playerId: john.playerId });
+    expect(login).not.toHaveBeenCalled();
+  });
+});
+
+describe('the profile', () => {
+  const read = (options?: Parameters<typeof fetchUserProfile>[2]) =>
+    getStore().dispatch(fetchUserProfile(state().auth.login.playerId ?? '', 'Bearer token', options));
+
+  beforeEach(async () => {
+    startSignedIn();
+    await setValueDB(PREF_KEYS.USER_PROFILE, '');
+  });
+  afterEach(settle);
+
+  it('is kept for the next start, without the token that comes with it', async () => {
+    await turn(PROFILE, {
+      status: 200,
+      body: { lastName: 'Doe', onlineEmail: 'a@b.c', authorization: 'secret' },
+    });
+    await read();
+    await settle();
+    expect(JSON.parse(String(getValueDB(PREF_KEYS.USER_PROFILE)))).toEqual({
+      lastName: 'Doe',
+      onlineEmail: 'a@b.c',
+    });
+    expect(getValueDB(PREF_KEYS.EMAIL_BIOMETRIC_LOGIN)).toBe('a@b.c');
+  });
+
+  it.each([
+    ['cannot be read', { status: 500, body: { message: 'Out of order' } }, 2, { message: 'Out of order' }],
+    ['is refused', { status: 200, body: { status: 'error' } }, 1, { status: 'error' }],
+  ])('that %s does not hinder the reservations', async (_case, change, requests, userProfile) => {
+    await turn(PROFILE, change);
+    await read();
+    await settle();
+    expect(state().auth.userProfile).toMatchObject(userProfile);
+    expect(getValueDB(PREF_KEYS.USER_PROFILE)).toBe(false);
+    expect(state().home.homeReservations).not.toBeNull();
+    expect(state().common.error).toBeNull();
+    expect(await received('/gateway/accounts')).toHaveLength(requests);
+  });
+
+  it('is that of the guest who signed in last', async () => {
+    await turn(`${PROFILE}/${jane.playerId}`, { delay: 50 });
+    const first = read();
+    signOut();
+    expect(state().home.isLoadReservation).toBe(false);
+    getStore().dispatch(updateLoginStatusAction(john));
+    await read();
+    await first;
+    await settle();
+    expect(state().auth.userProfile).toMatchObject({ firstName: 'John' });
+    expect(JSON.parse(String(getValueDB(PREF_KEYS.USER_PROFILE)))).toMatchObject({ firstName: 'John' });
+  });
+
+  it('lets an invitation go on that waited for the guest', async () => {
+    startSignedIn({
+      shareWith: {
+        dynamicLink: 'link',
+        shareWithLinkingState: 'LINK_VALIDATION',
+        validationLink: { primaryFirstName: 'John' },
+      },
+    });
+    await read();
+    expect(state().shareWith.shareWithLinkingState).toBe('CHECK_RESERVATION_IS_LINKED');
+  });
+
+  it('shows a change at once, also while an older one is being read', async () => {
+    const address = { ...resort.guests[0].address, city: 'Shelbyville', countryCode: 'CA' };
+    await turn(PROFILE, { delay: 50, times: 1 });
+    const older = read();
+    await getStore().dispatch(updateUserProfile(jane.playerId, '', { phoneCell: '7025550100', address }));
+    expect(state().auth.updateProfileStatus).toEqual({ success: true });
+    await older;
+    await settle();
+    expect(state().auth.userProfile).toMatchObject({
+      phoneCell: '7025550100',
+      addresses: [{ city: 'Shelbyville', countryCode: '124' }],
+    });
+  });
+
+  it('that could not be changed is told to the screen that asked for a new address', async () => {
+    await turn('PUT /gateway/accounts', { status: 500, body: { message: 'Out of order' } });
+    await getStore().dispatch(updateUserProfile(jane.playerId, '', { phoneCell: '1' }));
+    expect(state().auth.updateProfileStatus).toBeNull();
+    await getStore().dispatch(updateUserProfile(jane.playerId, '', { address: {} }));
+    expect(state().auth.updateProfileStatus).toMatchObject({ message: 'Out of order' });
+    expect(state().common.overlayCount).toBe(0);
+  });
+
+  it('can be read alone', async () => {
+    await getStore().dispatch(fetchUserProfileOnly(jane.playerId, ''));
+    expect(state().auth.userProfile).toMatchObject({ firstName: 'Jane' });
+    expect(state().home.homeReservations).toBeNull();
+  });
+});

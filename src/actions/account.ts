@@ -1,0 +1,226 @@
+import { AppConstants } from '../app/AppConstants';
+import { ANALYTICS_EVENT_NAME } from '../app/analytics/names';
+import { AnalyticsTracker } from '../app/analytics/tracker';
+import { creatorOf, fetchRequestFailure, holdOverlay, updateGuestStatusAction } from '../app/commonActions';
+import { PREF_KEYS, setValueDB } from '../app/PrefManager';
+import type {
+  LoginInfo,
+  ProfileUpdateAnswer,
+  ProfileUpdateRequest,
+  UserProfile,
+} from '../app/records/account';
+import type { AppThunk } from '../app/store';
+import { API_URL_ROUTES } from '../config/apiRoutes';
+import { AuthService } from '../services/AuthService';
+import { authorizationOf, isLoggedIn } from '../services/session';
+import { setAnalyticsAction } from '../utils/analytics';
+import { encryptText } from '../utils/encryption';
+import { capitalizeFirstLetter } from '../utils/format';
+import { updateAddressSuggestionAction } from './accountSettings';
+import { setBookDateValue } from './book';
+import { createGuardedRead } from './guardedRead';
+import { updateLoadReservation } from './home';
+import { isErrorAnswer, requestAction } from './requestAction';
+import { getReservation } from './reservations';
+import { setShareWithLinkingState } from './shareWith';
+import { fetchPointBalanceProgressBarData } from './wallet';
+
+const { NEW_RELIC_ACTIONS, REDUX_ACTION_TYPES: types, SHARE_WITH_LINKING_STATE } = AppConstants;
+const TITLES = NEW_RELIC_ACTIONS.AUTHENTICATION;
+
+export const updateLoginStatusAction = creatorOf(types.UPDATE_LOGIN_STATUS);
+export const showSignInAction = creatorOf(types.SHOW_SIGNIN_ACTION);
+export const setUserProfile = creatorOf(types.USER_PROFILE);
+export const updateUserProfileStatusAction = creatorOf(types.UPDATE_USER_PROFILE_STATUS);
+export const updateSessionId = creatorOf(types.SESSION_ID);
+export const updateTempTNCAction = creatorOf(types.ACCEPT_TEMP_TNC);
+export const updatePropertySelection = creatorOf(types.PROPERTY_SELECT_ACTION);
+
+/** What a sign-in page gave, under the names of the login record; the refresh token is still in clear. */
+export type SignInData = Pick<
+  LoginInfo,
+  'access_token' | 'expires_in' | 'token_type' | 'refresh_token' | 'scope' | 'idToken'
+>;
+
+type Credentials = Awaited<ReturnType<typeof AuthService.login>>;
+
+const toSignInData = (credentials: Credentials): SignInData => ({
+  access_token: credentials.accessToken,
+  expires_in: credentials.expiresAt,
+  token_type: credentials.tokenType,
+  refresh_token: credentials.refreshToken,
+  scope: credentials.scope,
+  idToken: credentials.idToken,
+});
+
+async function completeLogin(data: SignInData) {
+  const { firstName, playerId } = await AuthService.getUserInfo(data.access_token ?? '');
+  if (!playerId) throw new Error('The identity provider does not tell who has signed in');
+  return {
+    ...data,
+    profileName: capitalizeFirstLetter(firstName),
+    playerId,
+    status: true,
+    refresh_token: await encryptText(data.refresh_token ?? ''),
+  };
+}
+
+/**
+ * Signs a guest in, on the provider's page unless `signInData` comes from there already. It rejects when the
+ * guest is not signed in in the end.
+ */
+export const fetchLogin =
+  (
+    onSuccess?: ((login: LoginInfo) => void) | null,
+    onError?: (() => void) | null,
+    signInData?: SignInData | null,
+    options: { screenName?: string } = {},
+  ): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const lower = holdOverlay();
+    try {
+      const isSignedIn = signInData && Object.keys(signInData).length > 0;
+      const login = await completeLogin(
+        isSignedIn ? signInData : toSignInData(await AuthService.login(options)),
+      );
+      AnalyticsTracker.setupPushNotifications(login.playerId);
+      await setValueDB(PREF_KEYS.LOGIN_INFO, JSON.stringify(login));
+      lower();
+      dispatch(updateGuestStatusAction(null));
+      dispatch(updateLoginStatusAction(login));
+      onSuccess?.(login);
+      const authorization = authorizationOf(login);
+      dispatch(fetchUserProfile(login.playerId, authorization));
+      dispatch(fetchPointBalanceProgressBarData(login.playerId, authorization, true));
+      dispatch(setBookDateValue({ label: '' }));
+    } catch (error) {
+      dispatch(fetchRequestFailure(error));
+      onError?.();
+      lower();
+      // The page may have given credentials all the same.
+      if (!isLoggedIn()) AuthService.logout();
+      throw error;
+    }
+  };
+
+export const fetchSignUp = (): AppThunk<Promise<void>> => async (dispatch) => {
+  const lower = holdOverlay();
+  const credentials = await AuthService.signup();
+  // A failure of the sign-in that follows is the common error already.
+  if (credentials) dispatch(fetchLogin(null, null, toSignInData(credentials))).catch(() => {});
+  lower();
+};
+
+const profileRead = createGuardedRead('guest');
+
+type ProfileReadOptions = {
+  showLoader?: boolean;
+  /** The profile or the reservations have just been changed: they are read anew in any case. */
+  fromConfirmation?: boolean;
+};
+
+/** Reads the profile and, whatever comes of it, the reservations. */
+export function fetchUserProfile(
+  playerId: string,
+  authorization: string,
+  { showLoader = true, fromConfirmation = false }: ProfileReadOptions = {},
+): AppThunk<Promise<void>> {
+  // Records of older versions of the app may lack the player id.
+  const readReservations = (token = authorization) =>
+    playerId
+      ? getReservation(playerId, withoutScheme(token), { showLoader, fromConfirmation })
+      : updateLoadReservation(false);
+  return requestAction<UserProfile>({
+    route: API_URL_ROUTES.USER_PROFILE,
+    params: { playerId },
+    authorization,
+    title: TITLES.FETCH_USER_PROFILE,
+    overlay: showLoader,
+    owner: 'guest',
+    guard: profileRead,
+    isNewer: fromConfirmation,
+    secondTry: true,
+    clear: updateLoadReservation(true),
+    onAnswer: (profile) => [
+      setUserProfile(profile),
+      goOnWithInvitation,
+      () => keepProfile(profile),
+      readReservations(profile.authorization),
+    ],
+    onFailure: (failure) => [setUserProfile(failure), readReservations()],
+    answerSteps: ['store', 'lower'],
+    failureSteps: ['logOwn', 'store', 'lower'],
+  });
+}
+
+const withoutScheme = (token: string) => token.split(' ')[1] ?? token;
+
+/** A guest who was invited to share a stay had to sign in before the reservation could be checked. */
+const goOnWithInvitation: AppThunk = (dispatch, getState) => {
+  const { dynamicLink, shareWithLinkingState, validationLink } = getState().shareWith;
+  const isWaiting = shareWithLinkingState === SHARE_WITH_LINKING_STATE.LINK_VALIDATION;
+  if (dynamicLink && isWaiting && validationLink?.primaryFirstName) {
+    dispatch(setShareWithLinkingState(SHARE_WITH_LINKING_STATE.CHECK_RESERVATION_IS_LINKED));
+  }
+};
+
+/** For the next start of the app, until a newer one comes. */
+async function keepProfile({ authorization: _, ...profile }: UserProfile) {
+  if (isErrorAnswer(profile)) return;
+  try {
+    await setValueDB(PREF_KEYS.USER_PROFILE, JSON.stringify(profile));
+    await setValueDB(PREF_KEYS.EMAIL_BIOMETRIC_LOGIN, profile.primaryEmail || profile.onlineEmail || '');
+  } catch {
+    // Logged where it happened; the profile is in the store.
+  }
+}
+
+/** Reads the profile alone. */
+export const fetchUserProfileOnly = (
+  playerId: string,
+  authorization: string,
+  showLoader = true,
+): AppThunk<Promise<void>> =>
+  requestAction<UserProfile>({
+    route: API_URL_ROUTES.USER_PROFILE,
+    params: { playerId },
+    authorization,
+    title: TITLES.FETCH_PROFILE_ONLY,
+    overlay: showLoader,
+    owner: 'guest',
+    onAnswer: setUserProfile,
+    onFailure: setUserProfile,
+    answerSteps: ['store', 'lower'],
+    failureSteps: ['store', 'lower'],
+  });
+
+/** `analyticsPayload` is reported when the profile could not be changed. */
+export function updateUserProfile(
+  playerId: string,
+  authorization: string,
+  body: ProfileUpdateRequest,
+  analyticsPayload?: Parameters<typeof setAnalyticsAction>[0],
+): AppThunk<Promise<void>> {
+  const storeStatus = (answer: ProfileUpdateAnswer) =>
+    body.address ? [updateUserProfileStatusAction(answer)] : [];
+  const reportFailure = () =>
+    analyticsPayload &&
+    setAnalyticsAction(analyticsPayload, ANALYTICS_EVENT_NAME.MY_ACCOUNT_EDIT_PROFILE_ERROR);
+  return requestAction<ProfileUpdateAnswer>({
+    method: 'PUT',
+    route: API_URL_ROUTES.USER_PROFILE,
+    params: { playerId },
+    body,
+    authorization,
+    title: TITLES.UPDATE_USER_PROFILE,
+    owner: 'guest',
+    onAnswer: (answer) => [
+      ...storeStatus(answer),
+      fetchUserProfile(playerId, authorization, { fromConfirmation: true }),
+    ],
+    onFailure: (failure) => [...storeStatus(failure), reportFailure],
+    onEnd: updateAddressSuggestionAction(null),
+    answerSteps: ['store', 'lower'],
+    failureSteps: ['store', 'lower'],
+  });
+}
