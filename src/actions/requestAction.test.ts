@@ -1,0 +1,73 @@
+import { holdOverlay } from '../app/commonActions';
+import { getStore } from '../app/StoreHolder';
+import { API_URL_ROUTES } from '../config/apiRoutes';
+import { jane, startSignedIn, turn } from '../testing/actions';
+import { updateLoginStatusAction } from './account';
+import { updateEncryptionAction } from './accountSettings';
+import { requestAction } from './requestAction';
+
+const encrypt = (options: { logSuccess?: boolean } = {}) =>
+  requestAction<{ encryptedString?: string }>({
+    method: 'POST',
+    route: API_URL_ROUTES.FETCH_ENCRYPTION,
+    body: { rawString: 'a' },
+    title: 'title',
+    service: 'service',
+    onAnswer: updateEncryptionAction,
+    ...options,
+  });
+
+const state = () => getStore().getState();
+
+type LogRecord = {
+  common: { attributes: { logtype: string; service: string } };
+  logs: { attributes: { responseData: unknown[] } }[];
+};
+
+/** What the action itself sent to the remote log. */
+async function logged() {
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  const received = await (await fetch('http://localhost/sandbox/received?path=/log')).json();
+  return received
+    .flatMap(({ body }: { body: string }) => JSON.parse(body) as LogRecord[])
+    .filter(({ common }: LogRecord) => common.attributes.service === 'service')
+    .map(({ common, logs }: LogRecord) => [common.attributes.logtype, logs[0].attributes.responseData[0]]);
+}
+
+const answer = { encryptedString: 'the encrypted text' };
+const refusal = { status: 'error' };
+
+it.each([
+  ['a good answer', { status: 200, body: answer }, false, []],
+  [
+    'a good answer when asked to',
+    { status: 200, body: answer },
+    true,
+    [['Log_Service', { encryptedString: '****text' }]],
+  ],
+  ['a refusal', { status: 200, body: refusal }, true, [['Error_Service', null]]],
+  ['a failure', { status: 500 }, true, [['Error_Service', null]]],
+])('logs %s', async (_case, change, logSuccess, expected) => {
+  startSignedIn();
+  await turn('POST /gateway/encryption', change);
+  await getStore().dispatch(encrypt({ logSuccess }));
+  expect(await logged()).toEqual(expected);
+});
+
+it('leaves the overlay up while somebody else needs it', async () => {
+  startSignedIn();
+  const release = holdOverlay();
+  await turn('POST /gateway/encryption', { drop: 'answer' });
+  await getStore().dispatch(encrypt());
+  expect(state().common).toMatchObject({ overlayCount: 1, error: { isFromBaseService: true } });
+  release();
+  expect(state().common.overlayCount).toBe(0);
+});
+
+it('gives the guest who signs in meanwhile what was asked for everyone', async () => {
+  startSignedIn({ auth: { login: { status: false } } });
+  const done = getStore().dispatch(encrypt());
+  getStore().dispatch(updateLoginStatusAction(jane));
+  await done;
+  expect(state().auth.encryptedCookie).toEqual({ encryptedString: '61' });
+});
