@@ -1,9 +1,12 @@
 import { getStore } from '../app/StoreHolder';
+import * as content from '../content/fetchContent';
 import { jane, startSignedIn, testActions, turn } from '../testing/actions';
 import {
   fetchCompDollarExpirationList,
   fetchPointBalanceProgressBarData,
+  fetchRewardsBenefitsDisclaimer,
   fetchTierDetails,
+  fetchWalletCoralCardHost,
   patchMessageCoralCardHost,
 } from './wallet';
 
@@ -97,5 +100,50 @@ it('takes an error answer for a failure, not for an empty balance', async () => 
   expect(getStore().getState().wallet).toMatchObject({
     pointBalanceProgressBar: null,
     pointBalanceProgressBarError: true,
+  });
+});
+
+it('orders the notes under the benefits by their numbers', async () => {
+  startSignedIn();
+  const rows = ['10', '2', '1'].map((number) => ({
+    Fields: { Position: { Value: number }, Description: { Value: `Note ${number}` } },
+  }));
+  jest.spyOn(content, 'fetchContent').mockResolvedValue(rows);
+  await getStore().dispatch(fetchRewardsBenefitsDisclaimer());
+  expect(getStore().getState().wallet.benefitsDisclaimer).toEqual([
+    { index: 1, value: 'Note 1' },
+    { index: 2, value: 'Note 2' },
+    { index: 10, value: 'Note 10' },
+  ]);
+});
+
+describe('the casino host', () => {
+  const desk = { host_na_phone: '7025550101' };
+
+  it.each([
+    ['comes with the desk that serves guests without one', { data: desk }, desk],
+    ['comes alone where no desk is told', null, null],
+  ])('%s', async (_name, document, noAssignedHost) => {
+    startSignedIn();
+    jest
+      .spyOn(content, 'queryContent')
+      .mockResolvedValue({ smJsonTypeCollection: { items: document && [document] } });
+    await getStore().dispatch(fetchWalletCoralCardHost(playerId, 'token', 'Bearer'));
+    await settle();
+    expect(getStore().getState()).toMatchObject({
+      wallet: { coralCardHost: { body: { GetHostDetails: [{ hostId: 'H100' }] }, noAssignedHost } },
+      common: { overlayCount: 0 },
+    });
+  });
+
+  it('stays as it was when the desk cannot be read', async () => {
+    startSignedIn();
+    await turn('POST /content-system', { status: 500 });
+    await getStore().dispatch(fetchWalletCoralCardHost(playerId, 'token', 'Bearer'));
+    await settle();
+    expect(getStore().getState()).toMatchObject({
+      wallet: { coralCardHost: null },
+      common: { overlayCount: 0 },
+    });
   });
 });
