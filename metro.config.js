@@ -13,4 +13,6 @@ config.resolver.resolveRequest = (context, name, platform) =>
     ? { type: 'sourceFile', filePath: settings }
     : context.resolveRequest(context, name, platform);
 
+config.transformer.assetPlugins = [path.join(__dirname, 'scripts/assetScale.cjs')];
+
 module.exports = config;
