@@ -1,0 +1,1 @@
+export const SERIF_FONT = "Georgia, 'Times New Roman', serif";

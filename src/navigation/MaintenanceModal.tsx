@@ -1,0 +1,170 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import {
+  Animated,
+  Image,
+  ImageBackground,
+  Modal,
+  ScrollView,
+  StyleSheet,
+  Text,
+  TouchableOpacity,
+  useWindowDimensions,
+  View,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { SERIF_FONT } from '../../platform/fonts';
+import { NATIVE_DRIVER } from '../../platform/nativeDriver';
+import { updateAppMaintenanceAck } from '../app/commonActions';
+import { useAppDispatch, useAppSelector } from '../app/hooks';
+import type { MaintenanceNotice } from '../app/records/settings';
+import { images } from '../assets/images';
+import { Colors } from '../styles/Colors';
+import { getSiteCode } from '../utils/site';
+import { getImage } from '../utils/url';
+
+/** The operator's notice of maintenance: a page that holds until it is withdrawn, or a sheet to be read once. */
+export function MaintenanceModal() {
+  const dispatch = useAppDispatch();
+  const notice = useAppSelector((state) => state.common.appUnderMaintenance);
+  const isAcknowledged = useAppSelector((state) => state.common.isAppMaintenanceAck);
+  const isOpen = Boolean(notice.enableAppMaintenance) && (notice.isFullScreen || !isAcknowledged);
+
+  return (
+    <Modal visible={isOpen} transparent statusBarTranslucent>
+      <View style={styles.backdrop}>
+        <BouncingIn>
+          {notice.isFullScreen ? (
+            <Page notice={notice} />
+          ) : (
+            <Sheet notice={notice} onClose={() => dispatch(updateAppMaintenanceAck(true))} />
+          )}
+        </BouncingIn>
+      </View>
+    </Modal>
+  );
+}
+
+function BouncingIn({ children }: { children: ReactNode }) {
+  const { height } = useWindowDimensions();
+  const [place] = useState(() => new Animated.Value(1));
+  useEffect(() => {
+    const arrival = Animated.spring(place, { toValue: 0, bounciness: 6, useNativeDriver: NATIVE_DRIVER });
+    arrival.start();
+    return () => arrival.stop();
+  }, [place]);
+  const translateY = place.interpolate({ inputRange: [0, 1], outputRange: [0, height] });
+  return <Animated.View style={[styles.content, { transform: [{ translateY }] }]}>{children}</Animated.View>;
+}
+
+function Page({ notice }: { notice: MaintenanceNotice }) {
+  const insets = useSafeAreaInsets();
+  const settings = useAppSelector((state) => state.common.selectedSettingsAction);
+  const logo = settings?.assets?.headerImg;
+  const ownLogo =
+    getSiteCode() === 'SVR' ? images.header_solmere_logo_brown : images.header_marivel_logo_brown;
+  return (
+    <View testID="maintenance_modal_container" style={styles.page}>
+      <ImageBackground
+        testID="maintenance_modal_full"
+        source={images.maintenance_background}
+        style={[styles.fill, { paddingTop: insets.top + 28, paddingBottom: insets.bottom + 28 }]}
+      >
+        <Image
+          source={logo ? { uri: getImage(logo, settings) } : ownLogo}
+          style={styles.headerLogo}
+          resizeMode="contain"
+        />
+        <View style={styles.centre}>
+          <Message notice={notice} />
+        </View>
+      </ImageBackground>
+    </View>
+  );
+}
+
+function Sheet({ notice, onClose }: { notice: MaintenanceNotice; onClose: () => void }) {
+  const insets = useSafeAreaInsets();
+  const { enableCTA, textForCTA } = notice;
+  return (
+    <View testID="maintenance_modal_container" style={[styles.sheet, { paddingBottom: insets.bottom + 16 }]}>
+      <View testID="maintenance_modal_header_container" style={styles.header}>
+        <TouchableOpacity
+          testID="maintenance_modal_header_close_btn"
+          accessibilityRole="button"
+          accessibilityLabel="Close"
+          hitSlop={14}
+          onPress={onClose}
+        >
+          <Image source={images.close_button} style={styles.close} />
+        </TouchableOpacity>
+      </View>
+      <ScrollView testID="maintenance_modal_half" contentContainerStyle={styles.scrolled}>
+        <Message notice={notice} />
+      </ScrollView>
+      {enableCTA && textForCTA?.trim() !== '' && (
+        <TouchableOpacity
+          testID="maintenance_modal_cta_btn"
+          accessibilityRole="button"
+          style={styles.button}
+          onPress={onClose}
+        >
+          <Text testID="maintenance_modal_cta_text" style={styles.label}>
+            {textForCTA}
+          </Text>
+        </TouchableOpacity>
+      )}
+    </View>
+  );
+}
+
+const Message = ({ notice }: { notice: MaintenanceNotice }) => (
+  <View testID="maintenance_modal_content_message_container" style={styles.message}>
+    <Image source={images.maintenance_logo} style={styles.picture} resizeMode="contain" />
+    <Text testID="maintenance_modal_content_message_title" accessibilityRole="header" style={styles.title}>
+      {notice.maintenanceTitle}
+    </Text>
+    <Text testID="maintenance_modal_content_message" style={styles.text}>
+      {notice.maintenanceMsg}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, backgroundColor: Colors.MODAL_BACKGROUND },
+  content: { flex: 1, justifyContent: 'flex-end' },
+  page: { flex: 1, backgroundColor: Colors.MONOCHROME_7 },
+  fill: { flex: 1, paddingHorizontal: 24 },
+  centre: { flex: 1, justifyContent: 'center' },
+  headerLogo: { alignSelf: 'center', width: 172, height: 76 },
+  sheet: {
+    height: '75%',
+    paddingTop: 24,
+    paddingHorizontal: 24,
+    borderTopLeftRadius: 24,
+    borderTopRightRadius: 24,
+    backgroundColor: Colors.MONOCHROME_7,
+    boxShadow: '0 -4px 16px rgba(0, 0, 0, 0.2)',
+  },
+  header: { alignItems: 'flex-end' },
+  close: { width: 18, height: 18 },
+  scrolled: { flexGrow: 1, justifyContent: 'center' },
+  message: { alignItems: 'center' },
+  picture: { width: 220, height: 210, marginBottom: 24 },
+  title: {
+    fontFamily: SERIF_FONT,
+    fontSize: 26,
+    lineHeight: 34,
+    textAlign: 'center',
+    color: Colors.BROWN,
+  },
+  text: { marginTop: 14, fontSize: 16, lineHeight: 24, textAlign: 'center', color: Colors.MONOCHROME_2 },
+  button: {
+    minHeight: 48,
+    marginTop: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 4,
+    backgroundColor: Colors.POLYCHROME_1,
+  },
+  label: { fontSize: 15, fontWeight: 'bold', letterSpacing: 0.5, color: Colors.MONOCHROME_7 },
+});

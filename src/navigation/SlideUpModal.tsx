@@ -1,0 +1,228 @@
+import { useEffect, useRef, useState } from 'react';
+import {
+  Image,
+  type ImageSourcePropType,
+  Modal,
+  Pressable,
+  ScrollView,
+  StatusBar,
+  StyleSheet,
+  Text,
+  TouchableOpacity,
+  View,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { SERIF_FONT } from '../../platform/fonts';
+import { setSlideUpState } from '../app/commonActions';
+import { useAppDispatch, useAppSelector } from '../app/hooks';
+import type { SlideUpModalData } from '../app/reducers/common';
+import { images } from '../assets/images';
+import { Colors } from '../styles/Colors';
+import { triggerAnalytics } from '../utils/analytics';
+import { RoomMasking } from '../widgets/RoomMasking';
+
+type FormProps = {
+  data: SlideUpModalData;
+  onClickCloseModal: () => void;
+  onClickDoneButton: () => void;
+  onClickCancelButton: () => void;
+};
+
+/** Until the modal has gone from the screen. */
+const CLOSING_TIME = 300;
+
+/** The app's one sheet for notices, questions and choices: it shows what a screen has put into the store. */
+export function SlideUpModal() {
+  const dispatch = useAppDispatch();
+  const data = useAppSelector((state) => state.common.modalSlideUpData);
+
+  // A closed record is empty: what was shown last goes down with the sheet.
+  const [content, setContent] = useState(data);
+  if (data.isShow && content !== data) setContent(data);
+
+  const wasOpen = useRef(false);
+  useEffect(() => {
+    const tracking = data.analyticTracking;
+    if (data.isShow && !wasOpen.current && tracking?.isTracked && tracking.when === 'onShow')
+      triggerAnalytics(tracking.event, tracking.payload ?? {});
+    wasOpen.current = data.isShow;
+  }, [data]);
+
+  const hide = () => dispatch(setSlideUpState({ isShow: false, key: null }));
+  const onClickCloseModal = () => {
+    data.buttonCloseAction?.();
+    hide();
+  };
+  const onClickDoneButton = () => {
+    if (!data.buttonDoneAction) return onClickCloseModal();
+    hide();
+    setTimeout(data.buttonDoneAction, CLOSING_TIME);
+  };
+  const onClickCancelButton = () => {
+    onClickCloseModal();
+    if (data.buttonCancelAction) setTimeout(data.buttonCancelAction, CLOSING_TIME);
+  };
+
+  const Form = content.isFullscreen ? FullScreen : Sheet;
+  return (
+    <Modal
+      testID="slideup_modal_container"
+      visible={data.isShow}
+      transparent
+      statusBarTranslucent
+      animationType="slide"
+      onRequestClose={onClickCloseModal}
+    >
+      <Form data={content} {...{ onClickCloseModal, onClickDoneButton, onClickCancelButton }} />
+    </Modal>
+  );
+}
+
+function FullScreen({ data, onClickDoneButton }: FormProps) {
+  const insets = useSafeAreaInsets();
+  return (
+    <View style={[styles.page, { paddingTop: insets.top + 24, paddingBottom: insets.bottom + 24 }]}>
+      <StatusBar barStyle="dark-content" />
+      <View style={styles.pageContent}>
+        <Image
+          source={data.imageContent as ImageSourcePropType}
+          style={styles.pagePicture}
+          resizeMode="contain"
+        />
+        <Text testID="slideup_modal_header_text" style={[styles.title, styles.centred]}>
+          {data.textHeader}
+        </Text>
+        <Text testID="slideup_modal_header_body" style={[styles.text, styles.centred]}>
+          {data.textBody}
+        </Text>
+      </View>
+      <DoneButton label={data.buttonDone} onPress={onClickDoneButton} />
+    </View>
+  );
+}
+
+function Sheet({ data, onClickCloseModal, onClickDoneButton, onClickCancelButton }: FormProps) {
+  const insets = useSafeAreaInsets();
+  const { imageBody, imageContent, isItUrlImage, listOption, textBody } = data;
+  const choose = (onClick?: () => void) => {
+    onClickCloseModal();
+    onClick?.();
+  };
+  return (
+    <View style={styles.window}>
+      <Pressable
+        testID="slideup_modal_close_btn"
+        accessible={false}
+        style={styles.around}
+        onPress={onClickCloseModal}
+      />
+      <View style={[styles.sheet, { paddingBottom: insets.bottom + 20 }]}>
+        <View style={styles.header}>
+          <Text testID="slideup_modal_header_text" accessibilityRole="header" style={styles.title}>
+            {data.textHeader}
+          </Text>
+          <TouchableOpacity
+            testID="slideup_modal_header_close_btn"
+            accessibilityRole="button"
+            accessibilityLabel="slideUpModalCloseButton"
+            hitSlop={14}
+            onPress={onClickCloseModal}
+          >
+            <Image source={images.close_button} style={styles.close} />
+          </TouchableOpacity>
+        </View>
+        {data.roomNumber && <RoomMasking RoomNumber={data.roomNumber} />}
+        <ScrollView style={styles.body}>
+          {isItUrlImage && imageContent && (
+            <Image source={{ uri: imageContent as string }} style={styles.picture} resizeMode="contain" />
+          )}
+          {imageBody && <Image source={imageBody} style={styles.picture} resizeMode="contain" />}
+          {Boolean(textBody) && <Text style={styles.text}>{textBody}</Text>}
+          {listOption?.map(({ text, image, onClick }, i) => (
+            <TouchableOpacity
+              key={text}
+              testID={`slideup_modal_option_${i}`}
+              accessibilityRole="button"
+              accessibilityLabel={`${text}button`}
+              style={styles.option}
+              onPress={() => choose(onClick)}
+            >
+              <Image source={image} style={styles.optionIcon} resizeMode="contain" />
+              <Text testID={`slideup_modal_option_text_${i}`} style={styles.optionText}>
+                {text}
+              </Text>
+            </TouchableOpacity>
+          ))}
+        </ScrollView>
+        <View style={listOption ? styles.tightFooter : styles.footer}>
+          {Boolean(data.buttonDone) && <DoneButton label={data.buttonDone} onPress={onClickDoneButton} />}
+          {Boolean(data.buttonCancel) && (
+            <TouchableOpacity
+              testID="slideup_modal_cancel_btn"
+              accessibilityRole="button"
+              accessibilityLabel="slideUpModalCancelButton"
+              style={styles.button}
+              onPress={onClickCancelButton}
+            >
+              <Text testID="slideup_modal_cancel_text" style={[styles.label, styles.cancelLabel]}>
+                {data.buttonCancel}
+              </Text>
+            </TouchableOpacity>
+          )}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const DoneButton = ({ label, onPress }: { label?: string; onPress: () => void }) => (
+  <TouchableOpacity
+    testID="slideup_modal_done_btn"
+    accessibilityRole="button"
+    accessibilityLabel="slideUpModalDoneButton"
+    style={[styles.button, styles.doneButton]}
+    onPress={onPress}
+  >
+    <Text testID="slideup_modal_done_text" style={styles.label}>
+      {label}
+    </Text>
+  </TouchableOpacity>
+);
+
+const styles = StyleSheet.create({
+  window: { flex: 1, justifyContent: 'flex-end' },
+  around: { flex: 1 },
+  sheet: {
+    flexShrink: 1,
+    paddingTop: 28,
+    paddingHorizontal: 24,
+    borderTopLeftRadius: 24,
+    borderTopRightRadius: 24,
+    backgroundColor: Colors.MONOCHROME_7,
+  },
+  header: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between' },
+  title: { flexShrink: 1, fontFamily: SERIF_FONT, fontSize: 24, lineHeight: 30, color: Colors.BROWN },
+  close: { width: 18, height: 18, marginTop: 6, marginLeft: 16 },
+  body: { flexGrow: 0, flexShrink: 1, marginTop: 12 },
+  text: { fontSize: 16, lineHeight: 24, color: Colors.MONOCHROME_2 },
+  picture: { width: '100%', height: 180, marginBottom: 16 },
+  option: { flexDirection: 'row', alignItems: 'center', minHeight: 56 },
+  optionIcon: { width: 24, height: 24, marginRight: 16 },
+  optionText: { flex: 1, fontSize: 16, color: Colors.MONOCHROME_2 },
+  footer: { marginTop: 24 },
+  tightFooter: { marginTop: 8 },
+  button: { minHeight: 48, alignItems: 'center', justifyContent: 'center', borderRadius: 4 },
+  doneButton: { backgroundColor: Colors.POLYCHROME_1 },
+  label: {
+    fontSize: 15,
+    fontWeight: 'bold',
+    letterSpacing: 0.5,
+    textTransform: 'uppercase',
+    color: Colors.MONOCHROME_7,
+  },
+  cancelLabel: { color: Colors.POLYCHROME_1 },
+  page: { flex: 1, paddingHorizontal: 24, backgroundColor: Colors.MONOCHROME_7 },
+  pageContent: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  pagePicture: { width: 180, height: 180, marginBottom: 28 },
+  centred: { textAlign: 'center', marginBottom: 12 },
+});
