@@ -1,0 +1,140 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useLayoutEffect, useState } from 'react';
+import { ImageBackground, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { SERIF_FONT } from '../../../platform/fonts';
+import { requestPermission } from '../../../platform/permissions';
+import { isAndroid } from '../../../platform/system';
+import { WebPage } from '../../../platform/WebPage';
+import { showSignInAction } from '../../actions/account';
+import { fetchTermsOfUse } from '../../actions/accountSettings';
+import { AppConstants } from '../../app/AppConstants';
+import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../../app/analytics/names';
+import { useAppDispatch, useAppSelector } from '../../app/hooks';
+import { LOG_TYPE, sendNewRelicLog } from '../../app/NewRelicLogger';
+import { getValueDB, PREF_KEYS, setValueDB } from '../../app/PrefManager';
+import { getStore } from '../../app/StoreHolder';
+import { images } from '../../assets/images';
+import { Colors } from '../../styles/Colors';
+import { setAnalyticsAction, setAnalyticsState } from '../../utils/analytics';
+import { getBackNavigationHeader } from '../../utils/headers';
+import { navigateToPage } from '../../utils/navigation';
+import { TermsOfUseFallback } from './termsOfUseFallback';
+
+type Params = { extra?: { isFromDrawerScreen?: boolean } } | undefined;
+
+const pageName = ANALYTICS_PAGE_NAME.TERMS_OF_USE_SCREEN;
+const locationName = () => getStore().getState().common.selectedSettingsAction?.locationName ?? '';
+
+/** The first page of a new guest, who accepts the terms here; later a page to read. */
+export function TermsOfUseScreen() {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const route = useRoute<RouteProp<Record<string, Params>>>();
+  const isForReading = Boolean(route.params?.extra?.isFromDrawerScreen);
+  const html = useTermsOfUse();
+
+  useEffect(() => {
+    setAnalyticsState(ANALYTICS_EVENT_NAME.TERMS_OF_USE_SCREEN_STATE, { pageName, location: locationName() });
+    // A request that fails is not reported.
+    askForPermissions().catch(() => {});
+  }, []);
+
+  useLayoutEffect(() => {
+    const title = AppConstants.HEADER_TITLE.TERMS_OF_USE;
+    navigation.setOptions(
+      isForReading ? getBackNavigationHeader(route, navigation, title) : { title, headerLeft: () => null },
+    );
+  }, [navigation, route, isForReading]);
+
+  async function onAcceptClick() {
+    const { selectedSettingsAction: settings } = getStore().getState().common;
+    const version = settings?.forceUpdateProperties?.tnc_version;
+    const isKept =
+      (!version || (await keep(PREF_KEYS.TNC_VERSION, version))) &&
+      (await keep(PREF_KEYS.IS_TC_ACCEPTED, true));
+    if (!isKept) return;
+    // A guest of earlier terms goes back into the app: the app's frame hears of it through the store.
+    if (getValueDB(PREF_KEYS.IS_NOT_FRESH_INSTALL)) return dispatch(showSignInAction(false));
+    setValueDB(PREF_KEYS.IS_NOT_FRESH_INSTALL, true).catch(() => {});
+    navigateToPage(navigation, 'property_selector', { isFromTermsOfUseScreen: true });
+  }
+
+  return (
+    <View testID="terms_of_use_container" style={styles.page}>
+      <View style={styles.document}>{html && <WebPage source={{ html }} script={script} />}</View>
+      {!isForReading && (
+        <ImageBackground source={images.transparent} resizeMode="stretch" style={styles.footer}>
+          <TouchableOpacity
+            testID="terms_of_use_accept_btn"
+            accessibilityRole="button"
+            hitSlop={10}
+            style={styles.button}
+            onPress={onAcceptClick}
+          >
+            <Text style={styles.label}>ACCEPT</Text>
+          </TouchableOpacity>
+        </ImageBackground>
+      )}
+    </View>
+  );
+}
+
+/** The operator's text, else the built-in one: nobody accepts an empty page. Null while it is on its way. */
+function useTermsOfUse() {
+  const dispatch = useAppDispatch();
+  const text = useAppSelector((state) => state.auth.termsOfUseResponse);
+  const [hasSettled, setHasSettled] = useState(text !== null);
+  useEffect(() => {
+    if (!hasSettled) dispatch(fetchTermsOfUse(false)).then(() => setHasSettled(true));
+  }, [dispatch, hasSettled]);
+  return text || (hasSettled ? TermsOfUseFallback.value : null);
+}
+
+async function askForPermissions() {
+  const status = await requestPermission('location');
+  setAnalyticsAction(
+    {
+      name: 'Location',
+      source: 'Location',
+      type: 'Button',
+      linkName: status === 'denied' ? 'Disable' : 'Enable',
+      location: locationName(),
+      page: pageName,
+    },
+    ANALYTICS_EVENT_NAME.GENERAL_PERMISSION_NOTIF_ACTION,
+  );
+  if (isAndroid()) await requestPermission('bluetooth');
+}
+
+/** Whether the phone remembers the value. */
+async function keep(...[key, value]: Parameters<typeof setValueDB>) {
+  try {
+    await setValueDB(key, value);
+    return true;
+  } catch (error) {
+    sendNewRelicLog(error, `TermsOfScreen-setValueDB${key}`, {}, '', LOG_TYPE.REALM_ERROR);
+    return false;
+  }
+}
+
+const look = `
+  body { margin: 0; padding: 8px 24px 40px; font: 16px/1.6 system-ui; color: ${Colors.MONOCHROME_2};
+    overflow-wrap: anywhere; }
+  h1, h2, h3 { font-family: ${SERIF_FONT}; font-weight: normal; line-height: 1.25; color: ${Colors.BROWN}; }
+  a { color: ${Colors.POLYCHROME_1}; }`;
+const script = `document.head.appendChild(document.createElement('style')).textContent = ${JSON.stringify(look)};`;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.MONOCHROME_7 },
+  document: { flex: 1 },
+  footer: { height: 100, alignItems: 'center', justifyContent: 'center' },
+  button: {
+    width: '87%',
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 4,
+    backgroundColor: Colors.POLYCHROME_1,
+  },
+  label: { fontSize: 16, fontWeight: 'bold', letterSpacing: 1, color: Colors.MONOCHROME_7 },
+});
