@@ -1,0 +1,126 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { InboxModule } from '../../platform/inbox';
+import { openURL } from '../../platform/links';
+import { AppConstants } from '../app/AppConstants';
+import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../app/analytics/names';
+import { noConnectionAction, updateRequestFailure } from '../app/commonActions';
+import { useAppDispatch, useAppSelector } from '../app/hooks';
+import { sendNewRelicLog } from '../app/NewRelicLogger';
+import type { DrawerMenuSection, NavigationMenuEntry } from '../app/records/settings';
+import { getStore } from '../app/StoreHolder';
+import { selectGroup } from '../config/selectors';
+import { Colors } from '../styles/Colors';
+import { homeStyles } from '../styles/homeStyles';
+import { setAnalyticsAction } from '../utils/analytics';
+import { type NavigationHandle, navigateToPage } from '../utils/navigation';
+import { getSiteCode, isNetworkConnected } from '../utils/site';
+import { isValidHttpURL, isValidURL } from '../utils/url';
+
+const { AIRY_HOTEL_URL, HEADER_TITLE, MENU_SCREEN } = AppConstants;
+
+/** The drawer needs this long to slide away. */
+const CLOSING_TIME = 1000;
+
+export type DrawerNavigation = NavigationHandle & { closeDrawer: () => void };
+
+export function reportDrawerTouch(name: string, type = 'Button', linkName = name) {
+  const location = getStore().getState().common.selectedSettingsAction?.locationName ?? '';
+  const page = ANALYTICS_PAGE_NAME.HAMBURGER_MENU;
+  setAnalyticsAction({ name, type, linkName, location, page }, ANALYTICS_EVENT_NAME.HAMBURGER_MENU_ACTION);
+}
+
+/** The sections with something to show to this guest, each with its visible entries. */
+function visibleSections(menu: DrawerMenuSection[], isSignedIn: boolean, isFaqOn = false) {
+  const isVisible = (entry: NavigationMenuEntry) =>
+    entry.show_navigation && entry.navigation && (isSignedIn || !entry.sign_in_required);
+  return menu
+    .map(({ title, menus }) => ({ title, entries: menus?.filter(isVisible) ?? [] }))
+    .filter(({ title, entries }) => entries.length && (isFaqOn || !title?.toLowerCase().includes('faq')));
+}
+
+function useOpenEntry(navigation: DrawerNavigation) {
+  const dispatch = useAppDispatch();
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  const closeThen = (open: () => void) => {
+    navigation.closeDrawer();
+    dispatch(updateRequestFailure(null));
+    clearTimeout(timer.current);
+    timer.current = setTimeout(open, CLOSING_TIME);
+  };
+  const openPage = (name: string, params: object) =>
+    closeThen(() => {
+      navigateToPage(navigation, name, { fromHamburgerMenu: true, ...params });
+      if (name === MENU_SCREEN.MY_ACCOUNT) showWhenOffline();
+    });
+  const showWhenOffline = async () => {
+    // Where the phone cannot tell, the screen's own requests will.
+    const isConnected = await isNetworkConnected().catch(() => null);
+    if (isConnected === false) dispatch(noConnectionAction({ isConnected }));
+  };
+
+  return ({ navigation: target, text, sub_menus }: NavigationMenuEntry) => {
+    reportDrawerTouch(text);
+    if (target.toLowerCase().includes('_faq'))
+      return closeThen(() => navigateToPage(navigation, 'faq_screen', { data: target }, true));
+    if (target === MENU_SCREEN.INBOX) return closeThen(() => InboxModule.openInboxScreen(getSiteCode()));
+    if (target === MENU_SCREEN.AIR_HOTEL)
+      return openPage('web_view', { headerTitle: HEADER_TITLE.AIR_HOTEL, targetUrl: AIRY_HOTEL_URL });
+    if (target === 'terms_of_use') return openPage(target, { isFromDrawerScreen: true });
+    if (isValidURL(target) || isValidHttpURL(target))
+      return openURL(target).catch((error) => sendNewRelicLog(error, 'DrawerScreen', {}, target));
+    openPage(target, { subMenus: sub_menus });
+  };
+}
+
+/** The menu that the operator set for the property. */
+export function DrawerMenu({ navigation }: { navigation: DrawerNavigation }) {
+  const menu = useAppSelector((state) => selectGroup(state, 'drawerMenu'));
+  const isSignedIn = useAppSelector((state) => Boolean(state.auth.login.access_token));
+  const isFaqOn = useAppSelector((state) => state.common.featureFlags.faq);
+  const open = useOpenEntry(navigation);
+
+  return visibleSections(menu, isSignedIn, isFaqOn).map(({ title, entries }, position) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: titles may be missing or equal, and the order is the operator's
+    <View key={position} testID="drawer_view_sections" style={styles.section}>
+      {title && (
+        <Text
+          testID="drawer_title_section"
+          accessibilityRole="header"
+          style={[homeStyles.drawerTextMenuSectionTitle, styles.title]}
+        >
+          {title}
+        </Text>
+      )}
+      {entries.map(
+        (entry, row) =>
+          entry.text && (
+            <TouchableOpacity
+              key={entry.text}
+              testID={`section_goto_menu_${row}`}
+              accessibilityRole="button"
+              style={styles.row}
+              onPress={() => open(entry)}
+            >
+              <Text testID={`section_goto_menu_text_${row}`} style={styles.label}>
+                {entry.text}
+              </Text>
+            </TouchableOpacity>
+          ),
+      )}
+    </View>
+  ));
+}
+
+const styles = StyleSheet.create({
+  section: {
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.MONOCHROME_5,
+    paddingVertical: 16,
+  },
+  title: { letterSpacing: 1.5, color: Colors.MONOCHROME_15, paddingVertical: 4 },
+  row: { minHeight: 48, justifyContent: 'center' },
+  label: { fontSize: 18, lineHeight: 24, color: Colors.MONOCHROME_2 },
+});

@@ -1,0 +1,22 @@
+import { createDrawerNavigator } from '@react-navigation/drawer';
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { PHONE_WIDTH } from '../../platform/window';
+import { PlaceholderScreen } from './PlaceholderScreen';
+import { TabNav } from './TabNav';
+
+const Drawer = createDrawerNavigator();
+
+const drawerStyle = { width: PHONE_WIDTH, borderTopLeftRadius: 0, borderBottomLeftRadius: 0 };
+
+/** The footer tabs, with the menu that slides in from the right over the whole window. */
+export function DrawerNavigator() {
+  const { params } = useRoute<RouteProp<Record<string, object | undefined>>>();
+  return (
+    <Drawer.Navigator
+      drawerContent={() => <PlaceholderScreen />}
+      screenOptions={{ drawerPosition: 'right', drawerType: 'slide', drawerStyle, headerShown: false }}
+    >
+      <Drawer.Screen name="MainTab" component={TabNav} initialParams={params} />
+    </Drawer.Navigator>
+  );
+}

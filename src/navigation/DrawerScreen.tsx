@@ -1,0 +1,268 @@
+import { useEffect, useState } from 'react';
+import { Image, ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { SERIF_FONT } from '../../platform/fonts';
+import { canOpenURL, openURL } from '../../platform/links';
+import { onNativeEvent } from '../../platform/nativeEvents';
+import { isIOS } from '../../platform/system';
+import { fetchLogin, fetchSignUp } from '../actions/account';
+import { changeProperty } from '../actions/propertyChange';
+import { AppConstants } from '../app/AppConstants';
+import { useAppDispatch, useAppSelector } from '../app/hooks';
+import type { PropertySettings, SiteCode } from '../app/records/settings';
+import type { RootState } from '../app/store';
+import { images } from '../assets/images';
+import { selectGroup } from '../config/selectors';
+import { Colors } from '../styles/Colors';
+import { homeStyles } from '../styles/homeStyles';
+import { DrawerMenu, type DrawerNavigation, reportDrawerTouch } from './DrawerMenu';
+
+const { SOLMERE_MARIVEL_VELMORA, VERSION } = AppConstants;
+
+const selectName = ({ common }: RootState) =>
+  common.selectedSettingsAction?.propertyDisplayName ?? SOLMERE_MARIVEL_VELMORA;
+
+/** The app's menu. It slides in over the whole window. */
+export function DrawerScreen({ navigation }: { navigation: DrawerNavigation }) {
+  const dispatch = useAppDispatch();
+  const { bottom } = useSafeAreaInsets();
+  const siteCode = useAppSelector((state) => state.common.selectedSettingsAction?.siteCode);
+  const [isChoosing, setChoosing] = useState(false);
+
+  const choose = (property: PropertySettings) => {
+    reportDrawerTouch('Location', 'Dropdown', property.locationName);
+    setChoosing(false);
+    navigation.closeDrawer();
+    dispatch(changeProperty(property.siteCode as SiteCode, 'drawer'));
+  };
+
+  return (
+    <ScrollView
+      key={siteCode}
+      testID="drawer_container"
+      style={homeStyles.drawerContainer}
+      contentContainerStyle={{ paddingBottom: bottom }}
+    >
+      <Greeting />
+      <SignInButtons navigation={navigation} />
+      <Location isChoosing={isChoosing} onToggle={() => setChoosing(!isChoosing)} onChoose={choose} />
+      {!isChoosing && (
+        <>
+          <DrawerMenu navigation={navigation} />
+          <Footnote />
+        </>
+      )}
+    </ScrollView>
+  );
+}
+
+/** The operator's greeting, as it came from the phone's side, until the guest or the property changes. */
+function useWelcomeMessage() {
+  const owner = useAppSelector((state) => `${state.auth.login.status} ${selectName(state)}`);
+  const [message, setMessage] = useState<{ text: string; owner: string } | null>(null);
+  useEffect(
+    () =>
+      onNativeEvent('welcomeMessage', (payload) => {
+        const text = welcomeTextOf(payload);
+        if (text) setMessage({ text, owner });
+      }),
+    [owner],
+  );
+  return message?.owner === owner ? message.text : null;
+}
+
+function welcomeTextOf(payload: string): string | undefined {
+  try {
+    return JSON.parse(payload).welcomeMessage;
+  } catch {
+    return undefined;
+  }
+}
+
+function Greeting() {
+  const login = useAppSelector((state) => state.auth.login);
+  const name = useAppSelector(selectName);
+  const locationName = useAppSelector((state) => state.common.selectedSettingsAction?.locationName);
+  const message = useWelcomeMessage();
+  const guest = (login.profileName ?? '').replace(/\s{2,}/g, ' ').trim();
+
+  let greeting = message ?? `Welcome to\n${name}.`;
+  if (login.access_token) {
+    greeting = message
+      ? `${message.replace('$name', () => guest)}\nto ${locationName ?? name}.`
+      : `Welcome ${guest}\nto ${name}.`;
+  }
+  return (
+    <Text testID="drawer_welcometext" accessibilityRole="header" style={styles.greeting}>
+      {greeting}
+    </Text>
+  );
+}
+
+function SignInButtons({ navigation }: { navigation: DrawerNavigation }) {
+  const dispatch = useAppDispatch();
+  const isSignedIn = useAppSelector((state) => Boolean(state.auth.login.access_token));
+  if (isSignedIn) return null;
+
+  const signUp = () => {
+    reportDrawerTouch('Sign Up');
+    dispatch(fetchSignUp());
+  };
+  const signIn = () => {
+    reportDrawerTouch('Sign In');
+    // After a failure or a change of mind the drawer stays open, ready for another try.
+    dispatch(fetchLogin(navigation.closeDrawer, null, null, { screenName: 'HAMBURGER_MENU' })).catch(
+      () => {},
+    );
+  };
+  return (
+    <View style={styles.buttons}>
+      <TouchableOpacity
+        testID="drawer_container_signup_goto"
+        accessibilityRole="button"
+        style={styles.button}
+        onPress={signUp}
+      >
+        <Text style={styles.buttonText}>SIGN UP</Text>
+      </TouchableOpacity>
+      <TouchableOpacity
+        testID="drawer_container_signin_goto"
+        accessibilityRole="button"
+        style={[styles.button, styles.filledButton]}
+        onPress={signIn}
+      >
+        <Text style={[styles.buttonText, styles.filledButtonText]}>SIGN IN</Text>
+      </TouchableOpacity>
+    </View>
+  );
+}
+
+type LocationProps = {
+  isChoosing: boolean;
+  onToggle: () => void;
+  onChoose: (property: PropertySettings) => void;
+};
+
+function Location({ isChoosing, onToggle, onChoose }: LocationProps) {
+  const name = useAppSelector(selectName);
+  const siteCode = useAppSelector((state) => state.common.selectedSettingsAction?.siteCode);
+  const properties = useAppSelector((state) => state.common.appSettingsAction);
+  const others = siteCode ? properties?.filter((property) => property.siteCode !== siteCode) : [];
+  return (
+    <View style={styles.location}>
+      <TouchableOpacity
+        testID="drawer_expandlocation_toggle"
+        accessibilityRole="button"
+        accessibilityState={{ expanded: isChoosing }}
+        onPress={onToggle}
+      >
+        <View style={styles.locationRow}>
+          <Text style={styles.locationTitle}>LOCATION</Text>
+          <Image
+            source={isChoosing ? images.dropdown_expanded : images.dropdown}
+            style={homeStyles.drawerImageDropdown}
+          />
+        </View>
+        <View style={styles.locationRow}>
+          <Text style={styles.property}>{name}</Text>
+          <Image source={images.hamburger_location_checked} style={homeStyles.drawerImageSelectedLocation} />
+        </View>
+      </TouchableOpacity>
+      {isChoosing &&
+        others?.map((property) => (
+          <TouchableOpacity
+            key={property.siteCode}
+            testID="drawer_updatelocation_btn"
+            accessibilityRole="button"
+            style={styles.locationRow}
+            onPress={() => onChoose(property)}
+          >
+            <Text style={styles.property}>{property.propertyDisplayName}</Text>
+          </TouchableOpacity>
+        ))}
+    </View>
+  );
+}
+
+/** Opens the app of the social network where the phone has it. */
+async function openSocialPage(appAddress: string, webAddress: string) {
+  const hasApp = await canOpenURL(appAddress).catch(() => false);
+  openURL(hasApp ? appAddress : webAddress).catch(() => {});
+}
+
+function Footnote() {
+  const pages = useAppSelector((state) => selectGroup(state, 'socialMedia'));
+  const version = useAppSelector((state) => state.common.versionNumber);
+  const facebookApp = isIOS() ? pages.facebookNativeUrlIos : pages.facebookNativeUrlAndroid;
+  const icons = [
+    { name: 'facebook', image: images.social_facebook, app: facebookApp, web: pages.facebook },
+    {
+      name: 'instagram',
+      image: images.social_instagram,
+      app: pages.instagramNativeUrl,
+      web: pages.instagram,
+    },
+    { name: 'twitter', image: images.social_twitter, app: pages.twitterNativeUrl, web: pages.twitter },
+  ];
+  return (
+    <View style={styles.footnote}>
+      <View style={styles.icons}>
+        {icons.map(({ name, image, app, web }) => (
+          <TouchableOpacity
+            key={name}
+            testID={`drawer_${name}_btn`}
+            accessibilityRole="link"
+            accessibilityLabel={name}
+            style={styles.icon}
+            onPress={() => openSocialPage(app, web)}
+          >
+            <Image source={image} style={styles.iconImage} />
+          </TouchableOpacity>
+        ))}
+      </View>
+      <Text testID="drawer_version_info" style={styles.version}>
+        {VERSION}
+        {version}
+      </Text>
+    </View>
+  );
+}
+
+const line = { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Colors.MONOCHROME_5 } as const;
+
+const styles = StyleSheet.create({
+  greeting: {
+    fontFamily: SERIF_FONT,
+    fontSize: 30,
+    lineHeight: 38,
+    color: Colors.BROWN,
+    paddingVertical: 16,
+  },
+  buttons: { flexDirection: 'row', gap: 12, paddingBottom: 24 },
+  button: {
+    flex: 1,
+    minHeight: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: Colors.POLYCHROME_1,
+    borderRadius: 2,
+  },
+  filledButton: { backgroundColor: Colors.POLYCHROME_1 },
+  buttonText: { fontSize: 14, fontWeight: '600', letterSpacing: 1, color: Colors.POLYCHROME_1 },
+  filledButtonText: { color: Colors.MONOCHROME_7 },
+  location: { ...line, paddingVertical: 12 },
+  locationRow: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 48,
+  },
+  locationTitle: { fontSize: 12, letterSpacing: 1.5, color: Colors.MONOCHROME_15 },
+  property: { fontSize: 18, lineHeight: 24, color: Colors.MONOCHROME_2 },
+  footnote: { ...line, paddingTop: 12, paddingBottom: 24 },
+  icons: { flexDirection: 'row', marginLeft: -12 },
+  icon: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  iconImage: { width: 22, height: 22 },
+  version: { fontSize: 14, color: Colors.MONOCHROME_3, paddingTop: 12 },
+});

@@ -1,0 +1,36 @@
+import { createStackNavigator } from '@react-navigation/stack';
+import type { NavigationMenuEntry } from '../app/records/settings';
+import { getId } from '../utils/navigation';
+import { mainStackRoutes } from './mainStackRoutes';
+import { stackScreenOptions } from './stackScreenOptions';
+import { TabContext } from './TabContext';
+
+export type MainStackProps = {
+  tabList: NavigationMenuEntry[];
+  currentTab: string;
+  /** The site code that the footer entries belong to. With another one every screen is built anew. */
+  location: string;
+};
+
+const Stack = createStackNavigator();
+
+/** All screens of a guest who has accepted the terms and chosen a property. */
+export function MainStackNavigator({ tabList, currentTab, location }: MainStackProps) {
+  const tabParams = { tabList, currentTab: /^(Book|Rewards|Casino)$/.test(currentTab) ? currentTab : '' };
+  return (
+    <TabContext value={tabList}>
+      <Stack.Navigator key={location} screenOptions={stackScreenOptions}>
+        {Object.entries(mainStackRoutes).map(([name, { component, options }]) => (
+          <Stack.Screen
+            key={name}
+            name={name}
+            component={component}
+            options={options}
+            getId={getId}
+            initialParams={name === 'drawerNav' || name === 'home' ? tabParams : undefined}
+          />
+        ))}
+      </Stack.Navigator>
+    </TabContext>
+  );
+}

@@ -1,0 +1,111 @@
+import { DrawerActions, useNavigation, useNavigationState } from '@react-navigation/native';
+import { Image, StatusBar, StyleSheet, TouchableOpacity, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { InboxModule } from '../../platform/inbox';
+import { isAndroid } from '../../platform/system';
+import { useAppSelector } from '../app/hooks';
+import { getStore } from '../app/StoreHolder';
+import { images } from '../assets/images';
+import { Colors } from '../styles/Colors';
+import {
+  getDrawerImage,
+  getHeaderPropertyImage,
+  getInboxIcon,
+  getStatusBarStyle,
+  getTierCardColor,
+  getTierHeaderLogo,
+} from '../utils/images';
+import { getSiteCode } from '../utils/site';
+import { stopPlayingVideo } from '../utils/video';
+import { isDrawerOpen, isOnHomeTab } from './mainStackState';
+
+/** The bar above the footer tabs, in the colour of the guest's tier. */
+export function SolmereHeader() {
+  const navigation = useNavigation();
+  const insets = useSafeAreaInsets();
+  const { height } = useWindowDimensions();
+  const isOpen = useNavigationState(isDrawerOpen);
+  const isOnHome = useNavigationState(isOnHomeTab);
+  const isSignedIn = useAppSelector(({ auth: { login } }) =>
+    Boolean(login.access_token && login.status && login.userName),
+  );
+  const tier = useAppSelector((state) => state.wallet.pointBalanceProgressBar?.ranking);
+  const hasNoTier = useAppSelector((state) => state.wallet.isNonLoggedTier);
+  const hasBalanceError = useAppSelector((state) => state.wallet.pointBalanceProgressBarError);
+  const isInboxOn = useAppSelector((state) => state.common.featureFlags.inbox);
+  const unreadCount = useAppSelector((state) => state.home.inboxBadgeCount);
+
+  const hasTierColor = isSignedIn && !hasNoTier;
+  const hasCrestPlace = !isOpen && (hasTierColor || isOnHome);
+  const hasPicture = !isOpen && !hasTierColor;
+
+  const toggleDrawer = () => {
+    stopPlayingVideo(getStore().getState().common.stopVideoAction);
+    navigation.dispatch(DrawerActions.toggleDrawer());
+  };
+
+  return (
+    <View
+      testID="solmere_header_container"
+      style={{
+        height: (height * (isAndroid() ? 15 : 14)) / 100,
+        paddingTop: insets.top,
+        backgroundColor: isOpen ? Colors.TRANSPARENT : getTierCardColor(tier),
+      }}
+    >
+      <StatusBar barStyle={getStatusBarStyle(tier, isOpen, isSignedIn)} />
+      {hasPicture && (
+        <Image source={images.header_background} style={styles.background} resizeMode="stretch" />
+      )}
+      <View style={[styles.bar, hasPicture && !isSignedIn && !isOnHome && styles.whiteBar]}>
+        {isSignedIn && isInboxOn && isOnHome && !isOpen ? (
+          <TouchableOpacity
+            testID="toggle_inbox_button"
+            accessibilityRole="button"
+            accessibilityLabel="inbox"
+            style={styles.button}
+            onPress={() => InboxModule.openInboxScreen(getSiteCode())}
+          >
+            <Image source={getInboxIcon(tier, unreadCount)} style={styles.bell} />
+          </TouchableOpacity>
+        ) : (
+          <View style={styles.button} />
+        )}
+        {!isOpen && getHeaderPropertyImage(tier, isSignedIn, isOnHome)}
+        <TouchableOpacity
+          testID="toggle_drawer_button"
+          accessibilityRole="button"
+          style={styles.button}
+          onPress={toggleDrawer}
+        >
+          {getDrawerImage(tier, isOpen, isSignedIn, isOnHome)}
+        </TouchableOpacity>
+      </View>
+      {hasCrestPlace && (
+        <View style={styles.crestPlace}>
+          {isSignedIn && !hasBalanceError && (
+            <View testID="solmere_header_crest_logo_container">
+              <Image source={getTierHeaderLogo(tier)} style={styles.crest} resizeMode="contain" />
+            </View>
+          )}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  background: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },
+  bar: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 12,
+  },
+  whiteBar: { backgroundColor: Colors.MONOCHROME_7 },
+  button: { width: 40, height: 44, alignItems: 'center', justifyContent: 'center' },
+  bell: { width: 24, height: 24 },
+  crestPlace: { height: 30, alignItems: 'center', justifyContent: 'center' },
+  crest: { width: 200, height: 26 },
+});

@@ -1,0 +1,126 @@
+import { type BottomTabNavigationOptions, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { useContext, useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { updateTapFromBookTab } from '../actions/book';
+import { AppConstants } from '../app/AppConstants';
+import { ANALYTICS_EVENT_NAME } from '../app/analytics/names';
+import { useAppDispatch } from '../app/hooks';
+import { getValueDB, PREF_KEYS, setValueDB } from '../app/PrefManager';
+import type { NavigationMenuEntry } from '../app/records/settings';
+import { Colors } from '../styles/Colors';
+import { setAnalyticsAction } from '../utils/analytics';
+import type { ScreenComponent } from './lazyScreen';
+import { PlaceholderScreen } from './PlaceholderScreen';
+import { CasinoTabs, HomeScreen, LocatorScreen } from './sharedScreens';
+import { TabContext } from './TabContext';
+import { Tooltip } from './Tooltip';
+
+const Tab = createBottomTabNavigator();
+
+const FooterScreenMap: Partial<Record<string, ScreenComponent>> = {
+  homescreen: HomeScreen,
+  offersscreen: PlaceholderScreen,
+  rewardsscreen: PlaceholderScreen,
+  casinoscreen: CasinoTabs,
+  bookscreen: PlaceholderScreen,
+  locatorscreen: LocatorScreen,
+};
+
+const OFFERS = 'Offers';
+const HOME: NavigationMenuEntry = { navigation: 'home', text: 'Home' };
+
+const componentOf = ({ navigation }: NavigationMenuEntry) => FooterScreenMap[`${navigation}screen`];
+
+/** The entries that have a screen, one for each name. Without any there is still the way home. */
+export function tabsOf(entries: NavigationMenuEntry[]) {
+  const tabs = entries.filter(
+    (entry, i) =>
+      entry.text && componentOf(entry) && entries.findIndex(({ text }) => text === entry.text) === i,
+  );
+  return tabs.length ? tabs : [HOME];
+}
+
+/** The footer: which tabs there are is up to the operator. */
+export function TabNav() {
+  const dispatch = useAppDispatch();
+  const tabs = tabsOf(useContext(TabContext));
+  const [isOfferSeen, setOfferSeen] = useState(() => getValueDB(PREF_KEYS.IS_OFFERSCREEN_VIEWED));
+
+  const markOfferSeen = () => {
+    if (isOfferSeen) return;
+    setOfferSeen(true);
+    // A refused write has been reported; the hint then comes back at the next start.
+    setValueDB(PREF_KEYS.IS_OFFERSCREEN_VIEWED, true).catch(() => {});
+  };
+
+  const press = ({ navigation, text }: NavigationMenuEntry) => {
+    if (navigation === 'book') dispatch(updateTapFromBookTab(true));
+    const name = text[0].toUpperCase() + text.slice(1).toLowerCase();
+    setAnalyticsAction({ name, linkName: name, type: 'Icon' }, ANALYTICS_EVENT_NAME.PROMO_EVERI_OFFERS_CLICK);
+  };
+
+  const icon = (entry: NavigationMenuEntry, isFocused: boolean) => {
+    const picture = <TabIcon entry={entry} isFocused={isFocused} />;
+    if (entry.text !== OFFERS) return picture;
+    return (
+      <Tooltip
+        showToolTip={!isOfferSeen}
+        popoverText={AppConstants.OFFER_TOOLTIP_TEXT}
+        onClose={markOfferSeen}
+      >
+        {picture}
+      </Tooltip>
+    );
+  };
+
+  return (
+    <Tab.Navigator
+      screenOptions={screenOptions}
+      screenListeners={{
+        state: ({ data: { state } }) => {
+          if (state.routes[state.index].name === OFFERS) markOfferSeen();
+        },
+      }}
+    >
+      {tabs.map((entry) => (
+        <Tab.Screen
+          key={entry.text}
+          name={entry.text}
+          component={componentOf(entry) as ScreenComponent}
+          options={{ tabBarIcon: ({ focused }) => icon(entry, focused) }}
+          listeners={{ tabPress: () => press(entry) }}
+        />
+      ))}
+    </Tab.Navigator>
+  );
+}
+
+function TabIcon({ entry, isFocused }: { entry: NavigationMenuEntry; isFocused: boolean }) {
+  const { icon, selected_icon } = entry;
+  // Half a pair would make the picture come and go with each press.
+  if (!icon || !selected_icon) return <View style={styles.icon} />;
+  return (
+    <Image
+      source={{ uri: (isFocused ? selected_icon : icon).Source }}
+      style={styles.icon}
+      resizeMode="contain"
+      accessibilityLabel={`footer${entry.navigation}`}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  icon: { width: 31, height: 31 },
+  label: { fontSize: 10, marginTop: 2 },
+  bar: { height: 60, paddingTop: 4, backgroundColor: Colors.MONOCHROME_7 },
+});
+
+const screenOptions: BottomTabNavigationOptions = {
+  headerShown: false,
+  tabBarActiveTintColor: Colors.POLYCHROME_15,
+  tabBarInactiveTintColor: Colors.MONOCHROME_1,
+  tabBarLabelPosition: 'below-icon',
+  tabBarLabelStyle: styles.label,
+  tabBarIconStyle: styles.icon,
+  tabBarStyle: styles.bar,
+};

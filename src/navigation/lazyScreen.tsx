@@ -1,0 +1,58 @@
+import type { ParamListBase, RouteProp } from '@react-navigation/native';
+import { type FunctionComponent, useEffect, useState } from 'react';
+import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { AppConstants } from '../app/AppConstants';
+import { Colors } from '../styles/Colors';
+
+/** What a navigator gives to its screens. */
+type ScreenProps = { route: RouteProp<ParamListBase>; navigation: unknown };
+
+export type ScreenComponent = FunctionComponent<ScreenProps>;
+
+type Source = { load: () => Promise<ScreenComponent>; loaded: ScreenComponent | null };
+
+/** A screen whose code is loaded when it is first opened. */
+export function lazyScreen<Name extends string>(
+  loadModule: () => Promise<Record<Name, FunctionComponent<never>>>,
+  name: Name,
+): ScreenComponent {
+  // Each screen knows which params its callers give it.
+  const load = async () => (await loadModule())[name] as unknown as ScreenComponent;
+  const source: Source = { load, loaded: null };
+  return (props) => <LoadedScreen source={source} screenProps={props} />;
+}
+
+function LoadedScreen({ source, screenProps }: { source: Source; screenProps: ScreenProps }) {
+  const [Screen, setScreen] = useState(() => source.loaded);
+  const [hasFailed, setHasFailed] = useState(false);
+
+  useEffect(() => {
+    if (Screen || hasFailed) return;
+    source.load().then(
+      (component) => {
+        source.loaded = component;
+        setScreen(() => component);
+      },
+      () => setHasFailed(true),
+    );
+  }, [source, Screen, hasFailed]);
+
+  if (Screen) return <Screen {...screenProps} />;
+  return hasFailed ? <LoadingFailed onRetry={() => setHasFailed(false)} /> : <View style={styles.page} />;
+}
+
+/** Only a browser gets here: it fetches the code of a screen over the network. */
+const LoadingFailed = ({ onRetry }: { onRetry: () => void }) => (
+  <View style={styles.page}>
+    <Text style={styles.text}>{AppConstants.ERROR_API_MESSAGE.MESSAGE}</Text>
+    <TouchableOpacity accessibilityRole="button" onPress={onRetry}>
+      <Text style={styles.retry}>Retry</Text>
+    </TouchableOpacity>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 32, backgroundColor: 'white' },
+  text: { textAlign: 'center', fontSize: 16, lineHeight: 24, color: Colors.MONOCHROME_3 },
+  retry: { padding: 16, fontSize: 16, fontWeight: 'bold', color: Colors.POLYCHROME_1 },
+});

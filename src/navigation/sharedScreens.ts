@@ -1,0 +1,17 @@
+import { lazyScreen } from './lazyScreen';
+import { PlaceholderScreen } from './PlaceholderScreen';
+
+// Screens that stand in more than one navigator.
+export const TermsOfUseScreen = lazyScreen(
+  () => import('../screens/account/TermsOfUseScreen'),
+  'TermsOfUseScreen',
+);
+export const HomeScreen = PlaceholderScreen;
+export const CasinoTabs = PlaceholderScreen;
+export const LocatorScreen = PlaceholderScreen;
+export const NativeWebViewModal = PlaceholderScreen;
+export const RewardsActivationScreen = PlaceholderScreen;
+export const ActivateAccountScreen = PlaceholderScreen;
+export const RewardsBenefitsScreen = PlaceholderScreen;
+export const RewardProgramDetails = PlaceholderScreen;
+export const ShareWithErrorScreen = PlaceholderScreen;

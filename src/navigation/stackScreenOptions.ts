@@ -1,0 +1,10 @@
+import type { StackNavigationOptions } from '@react-navigation/stack';
+import { Colors } from '../styles/Colors';
+
+/** Every screen fills in its own header; until then there is only the way back. */
+export const stackScreenOptions: StackNavigationOptions = {
+  title: '',
+  headerTitleAlign: 'center',
+  headerTintColor: Colors.MONOCHROME_1,
+  headerBackButtonDisplayMode: 'minimal',
+};
