@@ -1,18 +1,97 @@
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { Text, View } from 'react-native';
-import { updateVersionNumber } from './commonActions';
-import { useAppDispatch } from './hooks';
+import { StatusBar, StyleSheet, View } from 'react-native';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { PHONE_HEIGHT, PHONE_WIDTH } from '../../platform/window';
+import { MainStackNavigator } from '../navigation/MainStackNavigator';
+import { MaintenanceModal } from '../navigation/MaintenanceModal';
+import { RootStack } from '../navigation/RootStack';
+import { SlideUpModal } from '../navigation/SlideUpModal';
+import { Colors } from '../styles/Colors';
+import { navigationRef } from '../utils/navigation';
+import { getSiteId } from '../utils/site';
+import { onAppTouchEvent } from './commonActions';
+import { setDebugFeature } from './debugFeature';
+import { ConnectionOverlay } from './frame/ConnectionOverlay';
+import { LoadingMask } from './frame/LoadingMask';
+import { useStartUp } from './frame/startUp';
+import { useFirstRun } from './frame/useFirstRun';
+import { useFooterTabs } from './frame/useFooterTabs';
+import { useLocationDialog } from './frame/useLocationDialog';
+import { useUpdateAlert } from './frame/useUpdateAlert';
+import { useAppDispatch, useAppSelector } from './hooks';
 
-type Props = { appWasTerminated: boolean; version: string };
+type Props = { version: string };
 
+/** The app around its screens: what begins with it, which navigator it shows and what lies over that. */
 export function HotelApp({ version }: Props) {
+  useStartUp(version);
+  useLocationDialog();
+  useUpdateAlert();
   const dispatch = useAppDispatch();
-  useEffect(() => {
-    dispatch(updateVersionNumber(version));
-  }, [dispatch, version]);
+  const firstRun = useFirstRun();
+  const { tabList, currentTab, location } = useFooterTabs();
+  const siteId = useAppSelector((state) => state.common.selectedSettingsAction?.siteId) ?? getSiteId();
+  const hasTooltip = useAppSelector((state) => state.common.isToolTipEnabled);
+  const isDebugging = useAppSelector((state) => state.common.featureFlags.debugMode ?? false);
+  useEffect(() => setDebugFeature(isDebugging), [isDebugging]);
+
+  const reportTouch = hasTooltip ? () => dispatch(onAppTouchEvent(true)) : undefined;
+
   return (
-    <View testID="hotelapp_overlay" style={{ flex: 1, justifyContent: 'center', alignItems: 'center' }}>
-      <Text>Solmere Velmora</Text>
-    </View>
+    <SafeAreaProvider initialMetrics={initialWindowMetrics ?? wholeWindow}>
+      <View
+        key={String(firstRun.isDone)}
+        testID="hotelapp_overlay"
+        style={styles.app}
+        onTouchEnd={reportTouch}
+        // A mouse sends no touches.
+        onPointerUp={reportTouch}
+      >
+        <StatusBar barStyle="dark-content" />
+        {/* Another property has other screens: all of them are built anew. */}
+        <NavigationContainer
+          key={siteId}
+          ref={navigationRef}
+          theme={theme}
+          documentTitle={{ enabled: false }}
+        >
+          {firstRun.isDone ? (
+            <MainStackNavigator tabList={tabList} currentTab={currentTab} location={location} />
+          ) : (
+            <RootStack isTNCAccepted={firstRun.isTNCAccepted} />
+          )}
+        </NavigationContainer>
+        <Masks />
+        <SlideUpModal />
+        <MaintenanceModal />
+      </View>
+    </SafeAreaProvider>
   );
 }
+
+/** While the app works, nothing else can be touched; behind the slide-up the notice of a lost connection can. */
+function Masks() {
+  const isLoading = useAppSelector((state) => state.common.overlayCount > 0);
+  const isSlideUpOpen = useAppSelector((state) => state.common.modalSlideUpData.isShow);
+  const isOffline = useAppSelector((state) => !state.common.noConnectionAction.isConnected);
+  return (
+    <>
+      {isSlideUpOpen && !isLoading && <LoadingMask />}
+      {isOffline && <ConnectionOverlay />}
+      {isLoading && <LoadingMask hasSpinner />}
+    </>
+  );
+}
+
+const wholeWindow = {
+  frame: { x: 0, y: 0, width: PHONE_WIDTH, height: PHONE_HEIGHT },
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+};
+
+const theme = {
+  ...DefaultTheme,
+  colors: { ...DefaultTheme.colors, primary: Colors.POLYCHROME_1, background: Colors.MONOCHROME_7 },
+};
+
+const styles = StyleSheet.create({ app: { flex: 1 } });

@@ -1,0 +1,23 @@
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '../../styles/Colors';
+import { GeneralLoadingSpinner } from '../../widgets/GeneralLoadingSpinner';
+
+/** Dims the app and takes all touches. */
+export const LoadingMask = ({ hasSpinner = false }: { hasSpinner?: boolean }) => (
+  <View testID="hotelapp_masking_overlay" style={maskStyles.mask}>
+    {hasSpinner && <GeneralLoadingSpinner color={Colors.MONOCHROME_7} />}
+  </View>
+);
+
+export const maskStyles = StyleSheet.create({
+  mask: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    left: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0, 0, 0, 0.6)',
+  },
+});

@@ -1,0 +1,42 @@
+import { showSignInAction } from '../../actions/account';
+import { fetchGuestToken } from '../../actions/common';
+import { isNetworkConnected } from '../../utils/site';
+import { noConnectionAction } from '../commonActions';
+import { getValueDB, PREF_KEYS, setValueDB } from '../PrefManager';
+import type { AppThunk } from '../store';
+
+/** A platform that cannot tell counts as connected, one whose answer fails does not. */
+const isOnline = async () => (await isNetworkConnected().catch(() => false)) !== false;
+
+/** Asks for the token of guests who have not signed in, or says that there is no connection. */
+export const requestGuestToken =
+  (showOverlay: boolean): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    if (await isOnline()) await dispatch(fetchGuestToken(showOverlay));
+    else dispatch(noConnectionAction({ isConnected: false }));
+  };
+
+/** The guest asks whether the connection is back. */
+export const reloadConnection = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const isConnected = await isOnline();
+  dispatch(noConnectionAction({ isConnected }));
+  if (!isConnected) return;
+  const hasToken = getValueDB(PREF_KEYS.LOGIN_INFO) || getState().common.guestResponse;
+  await dispatch(hasToken ? checkTermsVersion() : requestGuestToken(false));
+};
+
+/** New terms of use bring the guest back to the page on which they are accepted. */
+const checkTermsVersion = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const current = getState().common.selectedSettingsAction?.forceUpdateProperties?.tnc_version;
+  if (!current) return;
+  const accepted = getValueDB(PREF_KEYS.TNC_VERSION);
+  if (accepted === current) return;
+  try {
+    // Who accepted before any version was known has accepted this one.
+    if (!accepted) return await setValueDB(PREF_KEYS.TNC_VERSION, current);
+    await setValueDB(PREF_KEYS.IS_TC_ACCEPTED, false);
+    dispatch(showSignInAction(true));
+  } catch {
+    // The refused write has been reported; the next reload asks again.
+  }
+};

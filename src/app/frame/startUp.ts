@@ -1,0 +1,94 @@
+import { useEffect } from 'react';
+import { DeviceInfoModule } from '../../../platform/deviceInfo';
+import { startHardwareBack } from '../../../platform/hardwareBack';
+import { onNativeEvent } from '../../../platform/nativeEvents';
+import { setUserProfile, updateLoginStatusAction } from '../../actions/account';
+import { fetchGuestToken, fetchRemoteConfigData } from '../../actions/common';
+import { updateInboxBadgeCount } from '../../actions/home';
+import { loadRemoteConfigData, remoteConfig } from '../../services/remoteConfig';
+import { doLogout } from '../../services/session';
+import { resetImageCache } from '../../utils/images';
+import { navigationRef } from '../../utils/navigation';
+import { setDeviceId, setDeviceModel, updateFavoriteData, updateVersionNumber } from '../commonActions';
+import { useAppDispatch } from '../hooks';
+import { LOG_TYPE, sendNewRelicLog } from '../NewRelicLogger';
+import { getValueDB, PREF_KEYS, setValueDB } from '../PrefManager';
+import { getStore } from '../StoreHolder';
+import type { AppDispatch } from '../store';
+import { requestGuestToken } from './connection';
+import { followLinks } from './links';
+
+/** Everything that begins with the app and goes on until it is closed. */
+export function useStartUp(version: string) {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    // First what the phone holds: an answer from the network must find the guest signed in.
+    restoreGuest(dispatch);
+    dispatch(updateVersionNumber(version));
+    DeviceInfoModule.getDeviceModel((model) => dispatch(setDeviceModel(model)));
+    DeviceInfoModule.getDeviceId((id) => dispatch(setDeviceId(id)));
+    keepImageCacheTime();
+
+    const isFirstRun = !getValueDB('isRCForceFetched');
+    dispatch(fetchRemoteConfigData(isFirstRun));
+    if (isFirstRun) signOutWithoutIdToken(dispatch, setValueDB('isRCForceFetched', true));
+    dispatch(requestGuestToken(true));
+
+    const ends = [
+      followLinks(),
+      followRemoteConfig(),
+      onNativeEvent('inboxBadgeCount', (count) => dispatch(updateInboxBadgeCount(count))),
+      startHardwareBack(() => navigationRef.canGoBack() && navigationRef.goBack()),
+    ];
+    return () => {
+      for (const end of ends) end();
+    };
+  }, [dispatch, version]);
+}
+
+function restoreGuest(dispatch: AppDispatch) {
+  const login = stored(PREF_KEYS.LOGIN_INFO);
+  if (login) dispatch(updateLoginStatusAction(login));
+  const profile = stored(PREF_KEYS.USER_PROFILE);
+  if (profile) dispatch(setUserProfile(profile));
+  const favorites = stored(PREF_KEYS.FAVORITE_LIST);
+  const ids = stored(PREF_KEYS.FAVORITE_LIST_ID);
+  if (favorites && ids) dispatch(updateFavoriteData(favorites, ids));
+}
+
+/** A stored record; null without one and for a text that is none. */
+function stored(key: 'loginInfo' | 'userProfile' | 'favoriteList' | 'favoriteListId') {
+  try {
+    return JSON.parse(getValueDB(key) || 'null');
+  } catch {
+    return null;
+  }
+}
+
+function keepImageCacheTime() {
+  const { imageCacheResetTime } = getStore().getState().common;
+  const next = resetImageCache(Number(getValueDB(PREF_KEYS.NEXT_IMAGE_RESET_TIME)), imageCacheResetTime);
+  setValueDB(PREF_KEYS.NEXT_IMAGE_RESET_TIME, next).catch(() => {});
+}
+
+/** A sign-in of an app version that knew no id tokens cannot be renewed: the guest has to sign in again. */
+function signOutWithoutIdToken(dispatch: AppDispatch, flagWritten: Promise<void>) {
+  const { access_token, status, idToken } = getStore().getState().auth.login;
+  if (!access_token || !status || idToken) return void flagWritten.catch(() => {});
+  const signOut = () => {
+    doLogout('', 'ForceLogout');
+    setTimeout(() => dispatch(fetchGuestToken(false)), 200);
+  };
+  flagWritten.then(signOut, signOut);
+}
+
+/** Puts new settings of the operator in force while the app runs. */
+const followRemoteConfig = () =>
+  remoteConfig.onUpdate((notice) => {
+    if ('error' in notice) {
+      sendNewRelicLog(notice.error, 'remoteConfigSubscriberListener', '', '', LOG_TYPE.RC_ERROR);
+      return;
+    }
+    remoteConfig.activate();
+    loadRemoteConfigData(notice.changedKeys);
+  });

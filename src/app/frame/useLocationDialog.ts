@@ -1,0 +1,30 @@
+import { useEffect } from 'react';
+import { showAlert } from '../../../platform/alert';
+import { openAppSettings, openNetworkSettings } from '../../../platform/settings';
+import { isIOS } from '../../../platform/system';
+import { AppConstants } from '../AppConstants';
+import { permissionsDialogAction } from '../commonActions';
+import { useAppDispatch, useAppSelector } from '../hooks';
+
+/** Asks for the location permission once for each request of a screen. */
+export function useLocationDialog() {
+  const dispatch = useAppDispatch();
+  const request = useAppSelector((state) => state.common.permissionsDialog);
+
+  useEffect(() => {
+    if (request.isAllowLocation) return;
+    const settle = () => dispatch(permissionsDialogAction({ ...request, isAllowLocation: true }));
+    const openSettings = () => {
+      settle();
+      (isIOS() ? openAppSettings() : openNetworkSettings()).catch(console.log);
+    };
+    showAlert(
+      `Allow "Solmere Velmora" to access your ${request.type} while you are using the app?`,
+      request.message || AppConstants.ALERT_LOCATION_SETTINGS_DESC,
+      [
+        { text: AppConstants.CANCEL, onPress: settle },
+        { text: AppConstants.SETTINGS, onPress: openSettings },
+      ],
+    );
+  }, [dispatch, request]);
+}
