@@ -1,21 +1,18 @@
 import { readFileSync } from 'node:fs';
 import type { Answer, Routes } from '../frame.ts';
 import { json } from '../frame.ts';
-import { flag, landscape } from '../pictures.ts';
+import { drawPicture } from '../pictures/drawPicture.ts';
 
-const pictures = new Map<string, Answer>();
+const pictures = new Map<string, Uint8Array>();
+let lastDrawing: Promise<unknown> = Promise.resolve();
 
-function picture(path: string): Answer {
-  const country = /flags\/(\w+)\.png$/i.exec(path)?.[1];
-  const known = pictures.get(path);
-  const answer = known ?? {
-    status: 200,
-    type: 'image/png',
-    body: country ? flag(country) : landscape(path),
-    headers: { 'cache-control': 'max-age=3600' },
-  };
-  pictures.set(path, answer);
-  return answer;
+async function picture(path: string): Promise<Answer> {
+  // One after the other, with a pause between them: a page full of pictures keeps no other request waiting.
+  if (!pictures.has(path)) lastDrawing = lastDrawing.then(() => new Promise(setImmediate));
+  await lastDrawing;
+  const body = pictures.get(path) ?? drawPicture(path);
+  pictures.set(path, body);
+  return { status: 200, type: 'image/png', body, headers: { 'cache-control': 'max-age=3600' } };
 }
 
 /** Part of a file, as players ask for it when the guest seeks. */
