@@ -17,6 +17,7 @@ import { remoteConfigRoutes } from './routes/remoteConfig.ts';
 import { reservationRoutes } from './routes/reservations.ts';
 import { rewardsRoutes } from './routes/rewards.ts';
 import { sharingRoutes } from './routes/sharing.ts';
+import { venueRoutes } from './routes/venues.ts';
 
 /** The routes of every service, each from a file of its own in `routes`. */
 export const routes: Routes = {
@@ -38,4 +39,5 @@ export const routes: Routes = {
   ...reservationRoutes,
   ...rewardsRoutes,
   ...sharingRoutes,
+  ...venueRoutes,
 };

@@ -7,7 +7,7 @@ const packages: Record<SiteCode, Package[]> = {
   SVR: [
     {
       title: 'Stay Three, Pay Two',
-      picture: 'pool night',
+      picture: 'pool',
       short: 'The third night is ours',
       description:
         'Stay two nights from Sunday to Thursday and the third is our gift. Late check-out is included. Book by the end of the month.',
@@ -37,7 +37,7 @@ const packages: Record<SiteCode, Package[]> = {
   MCR: [
     {
       title: 'Foliage Weekend',
-      picture: 'forest mountain',
+      picture: 'forest',
       short: 'Two nights in the best colors',
       description:
         'Two nights, two breakfasts and a map of the best lookouts. Bring a camera. The colors peak in October.',
@@ -51,14 +51,14 @@ const packages: Record<SiteCode, Package[]> = {
     },
     {
       title: "Chef's Table Stay",
-      picture: 'dining steak',
+      picture: 'restaurant',
       short: 'Seven courses, one elevator ride',
       description:
         'Seven courses at the pass of our kitchen and a bed upstairs. The wine is chosen for you. Late breakfast is a must.',
     },
     {
       title: 'Winter Fireside',
-      picture: 'winter',
+      picture: 'fireplace',
       short: 'Skates, cocoa and a fire of your own',
       description:
         'A suite with a fireplace, two pairs of skates and cocoa for as long as you stay. From December to March. Snow is likely.',

@@ -2,12 +2,13 @@ import type { SiteCode } from '../resort.ts';
 import { kebab, type Offer } from './entries.ts';
 
 /** `code`: the room type of the reservation service. */
-type Room = Pick<Offer, 'title' | 'short' | 'description'> & { code: string };
+type Room = Pick<Offer, 'title' | 'picture' | 'short' | 'description'> & { code: string };
 
 export const rooms: Record<SiteCode, Room[]> = {
   SVR: [
     {
       code: 'DK',
+      picture: 'room',
       title: 'Deluxe King',
       short: 'A king bed and a wide view of the valley',
       description:
@@ -15,6 +16,7 @@ export const rooms: Record<SiteCode, Room[]> = {
     },
     {
       code: 'DQ',
+      picture: 'lounge',
       title: 'Deluxe Two Queens',
       short: 'Two queen beds and room to spread out',
       description:
@@ -22,6 +24,7 @@ export const rooms: Record<SiteCode, Room[]> = {
     },
     {
       code: 'CS',
+      picture: 'bath',
       title: 'Corner Suite',
       short: 'Living room, bedroom and two horizons',
       description:
@@ -29,6 +32,7 @@ export const rooms: Record<SiteCode, Room[]> = {
     },
     {
       code: 'SS',
+      picture: 'room',
       title: 'Summit Suite',
       short: 'The quiet floors high above the pools',
       description:
@@ -36,6 +40,7 @@ export const rooms: Record<SiteCode, Room[]> = {
     },
     {
       code: 'GV',
+      picture: 'pool',
       title: 'Garden Villa',
       short: 'A door of your own into the palm garden',
       description:
@@ -45,6 +50,7 @@ export const rooms: Record<SiteCode, Room[]> = {
   MCR: [
     {
       code: 'GQ',
+      picture: 'room',
       title: 'Garden Queen',
       short: 'A queen bed above the herb garden',
       description:
@@ -52,6 +58,7 @@ export const rooms: Record<SiteCode, Room[]> = {
     },
     {
       code: 'RK',
+      picture: 'bath',
       title: 'River King',
       short: 'A king bed and a window seat on the river',
       description:
@@ -59,6 +66,7 @@ export const rooms: Record<SiteCode, Room[]> = {
     },
     {
       code: 'FL',
+      picture: 'room',
       title: 'Family Loft',
       short: 'A staircase, four beds and a lookout',
       description:
@@ -66,6 +74,7 @@ export const rooms: Record<SiteCode, Room[]> = {
     },
     {
       code: 'LS',
+      picture: 'fireplace',
       title: 'Lantern Suite',
       short: 'A fireplace and a very long sofa',
       description:
@@ -73,6 +82,7 @@ export const rooms: Record<SiteCode, Room[]> = {
     },
     {
       code: 'MS',
+      picture: 'lounge',
       title: 'Summit Suite',
       short: 'Two floors up where the hawks fly',
       description:
@@ -86,6 +96,5 @@ export const roomOffers = (siteCode: SiteCode): Offer[] =>
     ...room,
     slug: `rooms-and-suites/${kebab(room.title)}`,
     productType: 'Room',
-    picture: room.code.endsWith('S') ? 'room suite' : 'room',
     booking: `{local}/booking?room=${room.code}`,
   }));

@@ -28,8 +28,17 @@ function facts({ title, hours, phone, dressCode }: Offer): Entry {
   return entry('MlHorizontalGroup', `${title} Facts`, { itemsCollection });
 }
 
+/** What else there is to see, by the kind of offer. */
+const surroundings: Record<string, string[]> = {
+  Dining: ['restaurant', 'cocktail'],
+  Show: ['arena', 'resort'],
+  Shop: ['shop', 'clothes'],
+};
+
 const slides = (offer: Offer) =>
-  [1, 2, 3].map((place) => media(`${offer.title} ${place}`, picturePath(offer, String(place))));
+  [offer.picture, ...(surroundings[offer.productType] ?? ['resort', 'pool'])].map((picture, place) =>
+    media(`${offer.title} ${place + 1}`, picturePath({ ...offer, picture }, String(place + 1))),
+  );
 
 /** The page of an offer: pictures, a text with its links, and what to know. */
 export function venuePage(siteCode: SiteCode, offer: Offer): Entry {
