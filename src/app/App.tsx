@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { Provider } from 'react-redux';
 import { appVersion } from '../../platform/device';
 import { DeviceInfoModule } from '../../platform/deviceInfo';
@@ -17,23 +17,18 @@ type LaunchProperties = {
 };
 
 export function App({ version = appVersion }: LaunchProperties) {
-  const [appWasTerminated, setAppWasTerminated] = useState(false);
-
   useEffect(() => {
     DeviceInfoModule.getAppTerminatedStatus((wasTerminated) => {
       if (!wasTerminated) return;
       // After a failed flip the key-value store stays as it was; the failed write has been reported.
-      setPersistenceKey().then(
-        () => setAppWasTerminated(true),
-        () => {},
-      );
+      setPersistenceKey().catch(() => {});
       DeviceInfoModule.setAppTerminatedStatus(() => {});
     });
   }, []);
 
   return (
     <Provider store={store}>
-      <HotelApp appWasTerminated={appWasTerminated} version={version} />
+      <HotelApp version={version} />
     </Provider>
   );
 }

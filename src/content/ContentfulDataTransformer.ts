@@ -12,12 +12,20 @@ import {
 import { readRichText } from './shared/richText';
 import { sanitizeUrl } from './shared/transformerHelpers';
 import {
+  transformCasinoDetailsMCR,
+  transformCasinoMCR,
+  transformCasinoOtherMCR,
+} from './transformers/casino';
+import {
   transformDiningDetailsMCR,
   transformDiningDetailsSVR,
   transformDiningMCR,
   transformDiningSVR,
 } from './transformers/dining';
 import { transformHomeMCR, transformHomeSVR } from './transformers/home';
+import { transformRewardBenefitsDisclaimer, transformRewardBenefitsTable } from './transformers/rewards';
+import { transformShopMCR, transformShopSVR } from './transformers/shops';
+import { transformTransportationDetailsMCR, transformTransportationMCR } from './transformers/transportation';
 
 type RouteKey = (typeof API_URL_ROUTES)[keyof typeof API_URL_ROUTES]['key'];
 type Transformer = (
@@ -27,11 +35,21 @@ type Transformer = (
 ) => unknown;
 type Pair = { SVR: Transformer; MCR: Transformer };
 
+const both = <One extends Transformer>(transformer: One) => ({ SVR: transformer, MCR: transformer });
+
 /** By route key, what turns a page of each property into the record that the screens read. */
 const transformers = {
   HOME: { SVR: transformHomeSVR, MCR: transformHomeMCR },
   DINING: { SVR: transformDiningSVR, MCR: transformDiningMCR },
   DINING_DETAILS: { SVR: transformDiningDetailsSVR, MCR: transformDiningDetailsMCR },
+  CASINO: both(transformCasinoMCR),
+  CASINO_DETAILS: both(transformCasinoDetailsMCR),
+  PROMOTIONS: both(transformCasinoOtherMCR),
+  SHOPS: { SVR: transformShopSVR, MCR: transformShopMCR },
+  TRANSPORTATION: both(transformTransportationMCR),
+  TRANSPORTATION_DETAILS: both(transformTransportationDetailsMCR),
+  REWARD_BENEFIT: both(transformRewardBenefitsTable),
+  REWARD_DISCLAIMER: both(transformRewardBenefitsDisclaimer),
 } satisfies { [Key in RouteKey]?: Pair };
 
 type Transformers = typeof transformers;

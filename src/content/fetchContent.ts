@@ -2,7 +2,7 @@ import { getSiteCode } from '../utils/site';
 import { ContentfulDataTransformer } from './ContentfulDataTransformer';
 import { getContentClient } from './client';
 import { getQuery } from './registry';
-import type { ContentData } from './shared/entries';
+import { type ContentData, itemsOf } from './shared/entries';
 
 /** The content system's own answer under a route key. It fails when nothing came. */
 export async function queryContent(
@@ -24,4 +24,10 @@ export async function fetchContent<Key extends string>(
 ) {
   const data = await queryContent(key, variables, siteCode);
   return new ContentfulDataTransformer(data, key, siteCode).transform();
+}
+
+/** The value of an entry that holds nothing but one; null when there is no such entry. */
+export async function fetchDocument<Document>(key: string): Promise<Document | null> {
+  const [entry] = itemsOf((await queryContent(key)).smJsonTypeCollection);
+  return (entry?.data as Document | undefined) ?? null;
 }

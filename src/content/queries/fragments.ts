@@ -74,3 +74,8 @@ export const venuePage = (carouselButton: string) => `query PgPageCollection($sl
     }
   }
 }`;
+
+/** The content of an entry that holds nothing but a JSON value. */
+export const jsonDocument = (name: string) => `query SmJsonTypeCollection {
+  smJsonTypeCollection(where: { name: "${name}" }, limit: 1) { items { data } }
+}`;

@@ -33,6 +33,7 @@ export type ContentEntry = {
   linksCollection?: Collection | null;
   buttonsCollection?: Collection | null;
   slidesCollection?: (Collection & { carousel_content?: (ContentEntry | null)[] | null }) | null;
+  rowsCollection?: Collection<TableRow> | null;
 
   /** Plain text on a card, rich text elsewhere. */
   description?: string | RichText | null;
@@ -60,6 +61,9 @@ export type ContentEntry = {
 
   productCategory?: ProductCategory | null;
 };
+
+/** The cells of a row. One that was left empty is null. */
+export type TableRow = { content?: ({ text?: string; item?: unknown } | null)[] | null };
 
 export type ProductCategory = {
   menu?: string | null;

@@ -1,8 +1,14 @@
 import type { VenueDetailsContent } from '../../app/records/content';
+import { linkCta } from './ctas';
 import { blocksOf, type ContentEntry, firstOfType, itemsOf, richTextOf } from './entries';
 import { firstTwoSentences } from './richText';
 import { extractCarouselContent, extractHeroBannerContent } from './slides';
-import { findPhoneNumber, getDescription } from './transformerHelpers';
+import {
+  extractMenuUrl,
+  extractOperationalHours,
+  findPhoneNumber,
+  getDescription,
+} from './transformerHelpers';
 
 type Own = Pick<
   VenueDetailsContent,
@@ -47,4 +53,38 @@ export function dressCodeOf(blocks: ContentEntry[]): string {
   const container = blocks.find(({ name }) => /Container|Description/.test(name ?? ''));
   const group = itemsOf(firstOfType(blocksOf(container), 'MlHorizontalGroup')?.itemsCollection);
   return firstTextOf(group.find(({ title }) => title === 'Dress Code'));
+}
+
+const isExternal = ({ actionType }: ContentEntry) => actionType === 'External Link';
+const isPrimary = (link: ContentEntry) => isExternal(link) || link.variant?.includes('primary');
+
+/** The page of a casino offer or of a means of transport, which read the address of their terms differently. */
+export function offerDetails(
+  page: ContentEntry | undefined,
+  termsAddress: (link: ContentEntry) => string,
+): VenueDetailsContent {
+  const blocks = blocksOf(page?.template);
+  const beside = firstOfType(blocks, 'OrHeroCarousel')?.content;
+  const besideLinks = itemsOf(beside?.linksCollection);
+  const text = mainTextOf(blocks);
+  const links = itemsOf(text.linksCollection);
+
+  const menu = besideLinks.find(({ actionType }) => actionType === 'Menu');
+  const terms = links.find(({ name, actionType }) => [name, actionType].includes('Terms'));
+  const primary =
+    links.find(isPrimary) ?? itemsOf(text.buttonsCollection).find(isPrimary) ?? besideLinks.find(isExternal);
+  const isPrimaryMenu = primary?.actionType === 'Menu';
+  const menuAddress =
+    (isPrimaryMenu ? primary.href : extractMenuUrl(itemsOf(beside?.buttonsCollection)) || menu?.href) || '';
+  return venueDetails(page, {
+    operational_hours: extractOperationalHours(blocks),
+    attire: dressCodeOf(blocks),
+    mobile_page_title: page?.title || '',
+    reference_id: menuAddress,
+    ctas: [
+      linkCta('Secondary', 'Menu', { href: menuAddress, actionType: menu?.actionType }),
+      linkCta('Secondary', 'Terms', { ...terms, href: terms && termsAddress(terms) }),
+      isPrimaryMenu ? linkCta('Primary', '') : linkCta('Primary', primary?.label || '', primary),
+    ],
+  });
 }
