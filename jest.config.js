@@ -15,6 +15,6 @@ module.exports = {
     // The bundler finds a picture's files for denser screens by its plain name.
     '^(\\./.+)\\.png$': ['$1.png', '$1@3x.png', '$1@2x.png'],
   },
-  testPathIgnorePatterns: ['/node_modules/', '<rootDir>/dist/', '<rootDir>/e2e/'],
+  testPathIgnorePatterns: ['/node_modules/', '<rootDir>/dist/', '<rootDir>/e2e/', '<rootDir>/scripts/'],
   restoreMocks: true,
 };
