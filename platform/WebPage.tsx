@@ -11,7 +11,8 @@ const cookieScript = (origin: string, cookies: string[]) => `
 
 export const WebPage: WebPageComponent = (props) => {
   const { source, cookies, script, onMessage, onAddress, onLoadEnd, onError } = props;
-  const origin = 'uri' in source ? originOf(source.uri) : null;
+  const address = 'uri' in source ? source.uri : source.baseUrl;
+  const origin = address ? originOf(address) : null;
   const isOpened = (address: string) =>
     origin === null ? !/^https?:/.test(address) : origin === originOf(address);
   return (

@@ -1,7 +1,8 @@
 import type { ReactElement } from 'react';
 
 export type WebPageProps = {
-  source: { uri: string } | { html: string };
+  /** `baseUrl`: where an own text came from, for the relative addresses in it. */
+  source: { uri: string } | { html: string; baseUrl?: string };
   /** "name=value": the page starts with these cookies and no others. No other origin gets them. */
   cookies?: string[];
   /** Runs in the page after each load. In the browser only a page of the app's own origin takes it. */

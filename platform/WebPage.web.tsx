@@ -16,6 +16,11 @@ function replaceCookies(cookies: string[]) {
   }
 }
 
+function documentOf({ html, baseUrl }: { html: string; baseUrl?: string }, script: string) {
+  const base = baseUrl ? `<base href="${new URL(baseUrl).href}">` : '';
+  return base + bridge + html + (script && `<script>${script}</script>`);
+}
+
 export const WebPage: WebPageComponent = (props) => {
   const { source, cookies, script = '', onMessage, onAddress, onLoadEnd } = props;
   const frame = useRef<HTMLIFrameElement>(null);
@@ -56,7 +61,7 @@ export const WebPage: WebPageComponent = (props) => {
   const content = address
     ? { src: address.href, sandbox: `${permissions} allow-same-origin` }
     : {
-        srcDoc: bridge + ('html' in source ? source.html : '') + (script && `<script>${script}</script>`),
+        srcDoc: documentOf(source as { html: string; baseUrl?: string }, script),
         sandbox: permissions,
       };
   return (

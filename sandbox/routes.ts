@@ -12,6 +12,7 @@ import { logRoutes } from './routes/log.ts';
 import { mapsRoutes } from './routes/maps.ts';
 import { mediaRoutes } from './routes/media.ts';
 import { offersRoutes } from './routes/offers.ts';
+import { pageRoutes } from './routes/pages.ts';
 import { paymentRoutes } from './routes/payments.ts';
 import { remoteConfigRoutes } from './routes/remoteConfig.ts';
 import { reservationRoutes } from './routes/reservations.ts';
@@ -34,6 +35,7 @@ export const routes: Routes = {
   ...mapsRoutes,
   ...offersRoutes,
   ...mediaRoutes,
+  ...pageRoutes,
   ...paymentRoutes,
   ...remoteConfigRoutes,
   ...reservationRoutes,

@@ -1,7 +1,7 @@
 import { createDrawerNavigator } from '@react-navigation/drawer';
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { PHONE_WIDTH } from '../../platform/window';
-import { PlaceholderScreen } from './PlaceholderScreen';
+import { DrawerScreen } from './DrawerScreen';
 import { TabNav } from './TabNav';
 
 const Drawer = createDrawerNavigator();
@@ -13,7 +13,7 @@ export function DrawerNavigator() {
   const { params } = useRoute<RouteProp<Record<string, object | undefined>>>();
   return (
     <Drawer.Navigator
-      drawerContent={() => <PlaceholderScreen />}
+      drawerContent={({ navigation }) => <DrawerScreen navigation={navigation} />}
       screenOptions={{ drawerPosition: 'right', drawerType: 'slide', drawerStyle, headerShown: false }}
     >
       <Drawer.Screen name="MainTab" component={TabNav} initialParams={params} />

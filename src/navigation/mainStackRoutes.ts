@@ -1,7 +1,7 @@
 import type { StackNavigationOptions } from '@react-navigation/stack';
 import { createElement } from 'react';
 import { DrawerNavigator } from './DrawerNavigator';
-import type { ScreenComponent } from './lazyScreen';
+import { lazyScreen, type ScreenComponent } from './lazyScreen';
 import { PlaceholderScreen } from './PlaceholderScreen';
 import { SolmereHeader } from './SolmereHeader';
 import {
@@ -97,6 +97,9 @@ export const mainStackRoutes: Record<string, MainStackRoute> = {
   found_reservation_validation_screen: { component: PlaceholderScreen, options: noSwipeBack },
   error_share_with: { component: ShareWithErrorScreen, options: noSwipeBack },
   vyo_web_content_screen: { component: PlaceholderScreen },
-  change_property_screen: { component: PlaceholderScreen, options: noHeader },
+  change_property_screen: {
+    component: lazyScreen(() => import('../screens/property/ChangePropertyScreen'), 'ChangePropertyScreen'),
+    options: noHeader,
+  },
   shift4_credit_card_screen: { component: PlaceholderScreen, options: shift4Header },
 };

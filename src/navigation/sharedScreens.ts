@@ -8,8 +8,11 @@ export const TermsOfUseScreen = lazyScreen(
 );
 export const HomeScreen = PlaceholderScreen;
 export const CasinoTabs = PlaceholderScreen;
-export const LocatorScreen = PlaceholderScreen;
-export const NativeWebViewModal = PlaceholderScreen;
+export const LocatorScreen = lazyScreen(() => import('../screens/locator/LocatorScreen'), 'LocatorScreen');
+export const NativeWebViewModal = lazyScreen(
+  () => import('../screens/web/NativeWebViewModal'),
+  'NativeWebViewModal',
+);
 export const RewardsActivationScreen = PlaceholderScreen;
 export const ActivateAccountScreen = PlaceholderScreen;
 export const RewardsBenefitsScreen = PlaceholderScreen;

@@ -1,4 +1,4 @@
-import { isBookingPage, isSamePage } from './bookingHost';
+import { isBookingPage, isSamePage, isWebAddress } from './bookingHost';
 
 const endPoints = {
   shr: 'https://booking.example/ibe/index.aspx?propertyID=1',
@@ -30,4 +30,12 @@ it.each([
   ['https://app.example/idme-other', false],
 ])('%s is the page to which the guest is sent back: %s', (address, expected) => {
   expect(isSamePage(address, 'https://app.example/idme')).toBe(expected);
+});
+
+it.each([
+  ['https://rooms.example', true],
+  ['rooms.example', false],
+  ['javascript:alert(1)//https://rooms.example', false],
+])('%s is the address of a web page: %s', (text, expected) => {
+  expect(isWebAddress(text)).toBe(expected);
 });

@@ -8,6 +8,9 @@ function parse(address: string | null | undefined): URL | null {
   }
 }
 
+/** Whether a text from outside is the complete address of a web page. */
+export const isWebAddress = (text: string) => /^https?:$/.test(parse(text)?.protocol ?? '');
+
 const folderOf = ({ pathname }: URL) => pathname.slice(0, pathname.lastIndexOf('/') + 1);
 
 /** Whether a page belongs to the property's booking engine, which alone may learn who the guest is. */

@@ -1,6 +1,6 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useLayoutEffect, useState } from 'react';
-import { ImageBackground, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { Image, ImageBackground, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { SERIF_FONT } from '../../../platform/fonts';
 import { requestPermission } from '../../../platform/permissions';
 import { isAndroid } from '../../../platform/system';
@@ -61,7 +61,14 @@ export function TermsOfUseScreen() {
 
   return (
     <View testID="terms_of_use_container" style={styles.page}>
-      <View style={styles.document}>{html && <WebPage source={{ html }} script={script} />}</View>
+      {!isForReading && (
+        <ImageBackground source={images.property_selector_background} style={styles.top}>
+          <Image source={images.solmere_resort_logo} style={styles.logo} resizeMode="contain" />
+        </ImageBackground>
+      )}
+      <View style={[styles.document, !isForReading && styles.aboveFooter]}>
+        {html && <WebPage source={{ html }} script={script} />}
+      </View>
       {!isForReading && (
         <ImageBackground source={images.transparent} resizeMode="stretch" style={styles.footer}>
           <TouchableOpacity
@@ -126,8 +133,20 @@ const script = `document.head.appendChild(document.createElement('style')).textC
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.MONOCHROME_7 },
+  top: { height: '17%', alignItems: 'center', justifyContent: 'center' },
+  logo: { width: 125, height: 57 },
   document: { flex: 1 },
-  footer: { height: 100, alignItems: 'center', justifyContent: 'center' },
+  // The last lines fade away behind the footer.
+  aboveFooter: { marginBottom: 87 },
+  footer: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    left: 0,
+    height: 100,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   button: {
     width: '87%',
     height: 40,

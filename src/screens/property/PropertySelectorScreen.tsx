@@ -8,11 +8,11 @@ import {
   StyleSheet,
   Text,
   TouchableOpacity,
-  useWindowDimensions,
   View,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SERIF_FONT } from '../../../platform/fonts';
+import { PHONE_HEIGHT } from '../../../platform/window';
 import { updatePropertySelection } from '../../actions/account';
 import { setShareWithLinkingState } from '../../actions/shareWith';
 import { AppConstants } from '../../app/AppConstants';
@@ -51,7 +51,6 @@ export function PropertySelectorScreen() {
   const settingsList = useAppSelector((state) => state.common.appSettingsAction) ?? [];
   const dynamicLink = useAppSelector((state) => state.shareWith.dynamicLink);
   const insets = useSafeAreaInsets();
-  const { height } = useWindowDimensions();
   const lowerOverlay = useRef(() => {});
 
   useLayoutEffect(() => navigation.setOptions({ headerShown: false }), [navigation]);
@@ -96,7 +95,7 @@ export function PropertySelectorScreen() {
       <StatusBar barStyle="light-content" />
       <ImageBackground
         source={images['homepage_background-2']}
-        style={[styles.top, { paddingTop: insets.top }]}
+        style={[styles.top, { paddingTop: insets.top + 20 }]}
       >
         <Text allowFontScaling={false} style={styles.welcome}>
           {AppConstants.WELCOME_TO}
@@ -111,13 +110,15 @@ export function PropertySelectorScreen() {
           {AppConstants.SELECT_DESTINATION}
         </Text>
       </ImageBackground>
-      <ScrollView contentContainerStyle={[styles.cards, { paddingBottom: insets.bottom + 16 }]}>
+      <ScrollView
+        style={styles.list}
+        contentContainerStyle={[styles.cards, { paddingBottom: insets.bottom + 24 }]}
+      >
         {settingsList.slice(0, CARDS.length).map((settings, position) => (
           <PropertyCard
             key={CARDS[position].siteCode}
             position={position}
             settings={settings}
-            height={Math.max(190, height * 0.31)}
             onPress={() => select(position)}
           />
         ))}
@@ -126,9 +127,9 @@ export function PropertySelectorScreen() {
   );
 }
 
-type CardProps = { position: number; settings: PropertySettings; height: number; onPress: () => void };
+type CardProps = { position: number; settings: PropertySettings; onPress: () => void };
 
-function PropertyCard({ position, settings, height, onPress }: CardProps) {
+function PropertyCard({ position, settings, onPress }: CardProps) {
   const { siteCode, name, picture } = CARDS[position];
   const { backgroundImgV2, propertyNameV2 } = settings.propertySelector ?? {};
   const [isLoading, setIsLoading] = useState(true);
@@ -142,7 +143,7 @@ function PropertyCard({ position, settings, height, onPress }: CardProps) {
       testID={`property_banner_${siteCode}`}
       accessibilityRole="button"
       activeOpacity={0.85}
-      style={[styles.card, { height }]}
+      style={styles.card}
       onPress={onPress}
     >
       <View style={styles.fill}>
@@ -154,7 +155,7 @@ function PropertyCard({ position, settings, height, onPress }: CardProps) {
         />
         {isLoading && (
           <View style={styles.shimmer}>
-            <Shimmer isLoading containerStyle={{ height }} />
+            <Shimmer isLoading containerStyle={{ height: PHONE_HEIGHT }} />
           </View>
         )}
       </View>
@@ -170,12 +171,21 @@ function PropertyCard({ position, settings, height, onPress }: CardProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.POLYCHROME_16 },
-  top: { alignItems: 'center', justifyContent: 'center', minHeight: '27%' },
+  top: { alignItems: 'center', paddingBottom: 64 },
   welcome: { fontFamily: SERIF_FONT, fontSize: 18, color: Colors.MONOCHROME_7 },
-  logo: { width: 125, height: 57, marginVertical: 10 },
-  question: { fontFamily: SERIF_FONT, fontSize: 22, color: Colors.MONOCHROME_7 },
-  cards: { padding: 16, gap: 16 },
-  card: { overflow: 'hidden', borderRadius: 12, backgroundColor: Colors.MONOCHROME_7 },
+  logo: { width: 125, height: 57, marginVertical: 12 },
+  question: { fontFamily: SERIF_FONT, fontSize: 26, color: Colors.MONOCHROME_7 },
+  // The first card lies half over the picture at the top.
+  list: { flex: 1, marginTop: -40 },
+  cards: { flexGrow: 1, paddingHorizontal: 20, gap: 20 },
+  card: {
+    flex: 1,
+    minHeight: 180,
+    overflow: 'hidden',
+    borderRadius: 12,
+    backgroundColor: Colors.MONOCHROME_7,
+    boxShadow: '0 4px 16px rgba(66, 40, 11, 0.16)',
+  },
   fill: { flex: 1 },
   picture: { width: '100%', height: '100%' },
   shimmer: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },

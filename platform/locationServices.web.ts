@@ -1,0 +1,2 @@
+/** A browser that has the permission has the position. */
+export const switchOnLocationServices = async (): Promise<void> => {};

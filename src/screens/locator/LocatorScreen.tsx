@@ -1,0 +1,70 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { openURL } from '../../../platform/links';
+import { switchOnLocationServices } from '../../../platform/locationServices';
+import { isAndroid, isIOS } from '../../../platform/system';
+import { AppConstants } from '../../app/AppConstants';
+import { sendNewRelicLog } from '../../app/NewRelicLogger';
+import { getStore } from '../../app/StoreHolder';
+import { Colors } from '../../styles/Colors';
+import { goToSettingsAlert } from '../../utils/dialogs';
+import { navigateToPage, navigationRef } from '../../utils/navigation';
+import { getSelectedAppSettingsById } from '../../utils/site';
+import { requestLocationPermissionCallback, toggleWayFinding } from '../../utils/wayfinding';
+
+type Params = { siteId?: string; itemId?: string; extra?: { itemId?: string } };
+
+const LOCATION_PRIVACY = 'App-prefs:Privacy&path=LOCATION';
+
+/**
+ * Opens the property's map over the current footer tab. It has nothing to show itself, so it leaves at once:
+ * whatever the guest answers to the questions on the way, no blank screen stays.
+ */
+export function LocatorScreen({ route }: { route: { params?: Params } }) {
+  const { params } = route;
+  useFocusEffect(
+    useCallback(() => {
+      navigateToPage(navigationRef, getStore().getState().home.currentTab);
+      askForLocation(() => showMap(params ?? {}));
+    }, [params]),
+  );
+  return <View testID="locator_container" style={styles.container} />;
+}
+
+/** A guest who keeps the location to himself still gets the map. */
+function askForLocation(onAnswer: () => void) {
+  const onGranted = async () => {
+    try {
+      if (isAndroid()) await switchOnLocationServices();
+      onAnswer();
+    } catch (error) {
+      sendNewRelicLog(error, 'promptForEnableLocationIfNeeded-LocatorScreen');
+    }
+  };
+  const openPrivacySettings = () =>
+    openURL(LOCATION_PRIVACY).catch((error) => sendNewRelicLog(error, 'OpenURl-LocatorScreen'));
+
+  requestLocationPermissionCallback(onGranted, (status) => {
+    if (isIOS() && status === 'unavailable')
+      goToSettingsAlert(AppConstants.ALERT_GLOBAL_LOCATION_SETTINGS_TITLE, '', openPrivacySettings, onAnswer);
+    else
+      goToSettingsAlert(
+        AppConstants.ALERT_LOCATION_SETTINGS_TITLE,
+        AppConstants.ALERT_LOCATION_SETTINGS_DESC,
+        null,
+        onAnswer,
+      );
+  });
+}
+
+function showMap({ siteId, itemId, extra }: Params) {
+  const { appSettingsAction, selectedSettingsAction } = getStore().getState().common;
+  // A link may name a property that there is not.
+  const linked = siteId && getSelectedAppSettingsById(appSettingsAction ?? [], siteId);
+  const settings = linked || selectedSettingsAction;
+  if (settings)
+    toggleWayFinding(settings.siteId ?? '', settings, itemId ?? extra?.itemId ?? '', navigationRef);
+}
+
+const styles = StyleSheet.create({ container: { flex: 1, backgroundColor: Colors.MONOCHROME_7 } });

@@ -1,0 +1,95 @@
+import type { ParamListBase, RouteProp } from '@react-navigation/native';
+import { useState } from 'react';
+import { Image, ScrollView, StatusBar, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { SERIF_FONT } from '../../../platform/fonts';
+import { AppConstants } from '../../app/AppConstants';
+import { useAppDispatch, useAppSelector } from '../../app/hooks';
+import type { SiteCode } from '../../app/records/settings';
+import { images } from '../../assets/images';
+import { homeStyles } from '../../styles/homeStyles';
+import { getSelectedAppSettingsById, getSiteCode, getSiteId } from '../../utils/site';
+import { followLinkToProperty, type LinkTarget } from './linkedScreen';
+
+type Params = {
+  extra: { data: { siteId: string; url: string } } & Pick<LinkTarget, 'screen' | 'param'>;
+};
+type Props = {
+  navigation: { goBack: () => void };
+  route: Omit<RouteProp<ParamListBase>, 'params'> & { params: Params };
+};
+
+const { CHANGE_LOCATION_MODAL, MARIVEL_CASTAMER, PROPERTY, SOLMERE_VELMORA } = AppConstants;
+
+const nameOf = (siteId: string) => (siteId === PROPERTY.SVR.ID ? SOLMERE_VELMORA : MARIVEL_CASTAMER);
+
+/** Asks a guest who followed a link of the other property whether to change to that property. */
+export function ChangePropertyScreen({ navigation, route }: Props) {
+  const { data, screen, param } = route.params.extra;
+  const dispatch = useAppDispatch();
+  const settings = useAppSelector((state) => state.common.selectedSettingsAction);
+  const properties = useAppSelector((state) => state.common.appSettingsAction);
+  const { top, bottom } = useSafeAreaInsets();
+  const [isChanging, setChanging] = useState(false);
+
+  const change = () => {
+    const siteCode = getSelectedAppSettingsById(properties ?? [], data.siteId)?.siteCode;
+    if (!settings || !siteCode || siteCode === getSiteCode()) return;
+    setChanging(true);
+    dispatch(followLinkToProperty(siteCode as SiteCode, { url: data.url, screen, param }));
+  };
+
+  const texts = { ...CHANGE_LOCATION_MODAL, ...settings?.changeLocationModals };
+  const target = nameOf(data.siteId);
+  const current = nameOf(getSiteId());
+  const message = texts.message
+    .replace(/\b_locationChanged\b/g, target)
+    .replace(/\b_currentLocation\b/g, current);
+
+  return (
+    <View
+      testID="change_property_container"
+      style={[homeStyles.containerChangeProperty, { paddingTop: top, paddingBottom: bottom }]}
+    >
+      <StatusBar barStyle="dark-content" />
+      <ScrollView contentContainerStyle={styles.content}>
+        <Image source={images.change_property_locator} style={homeStyles.imgLocatorChangeProperty} />
+        <Text style={[homeStyles.titleChangeProperty, styles.title]} accessibilityRole="header">
+          {texts.title}
+        </Text>
+        <Text style={homeStyles.descChangeProperty}>{message}</Text>
+      </ScrollView>
+      <View style={homeStyles.contaierFooterChangeProperty}>
+        <TouchableOpacity
+          testID="change_property_done_btn"
+          accessibilityRole="button"
+          disabled={isChanging}
+          style={homeStyles.buttonSubmitChangeProperty}
+          onPress={change}
+        >
+          <Text style={[homeStyles.textStyleButtonChangeProperty, homeStyles.textSubmitChangeProperty]}>
+            {texts.doneText.replace('_locationChanged', target)}
+          </Text>
+        </TouchableOpacity>
+        <TouchableOpacity
+          testID="change_property_cancel_btn"
+          accessibilityRole="button"
+          disabled={isChanging}
+          style={homeStyles.buttonSubmitOptionalChangeProperty}
+          onPress={navigation.goBack}
+        >
+          <Text
+            style={[homeStyles.textStyleButtonChangeProperty, homeStyles.textSubmitOptionalChangeProperty]}
+          >
+            {texts.cancelText.replace('_currentLocation', current)}
+          </Text>
+        </TouchableOpacity>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 24 },
+  title: { fontFamily: SERIF_FONT, fontWeight: '400', fontSize: 28, letterSpacing: 0 },
+});

@@ -1,0 +1,56 @@
+import { InboxModule } from '../../../platform/inbox';
+import { fetchLogin } from '../../actions/account';
+import { updateNavigateFromDeeplink } from '../../actions/home';
+import { changeProperty } from '../../actions/propertyChange';
+import { setDynamicLink, setShareWithLinkingState } from '../../actions/shareWith';
+import { AppConstants } from '../../app/AppConstants';
+import { isDeeplinkReloadPromo } from '../../app/commonActions';
+import { getValueDB, PREF_KEYS } from '../../app/PrefManager';
+import type { SiteCode } from '../../app/records/settings';
+import type { AppThunk } from '../../app/store';
+import { navigateToPage, navigationRef } from '../../utils/navigation';
+import { getSiteCode } from '../../utils/site';
+
+export type LinkTarget = {
+  url: string;
+  /** "sharewith", "home", "inbox" or a route. */
+  screen?: string;
+  param?: object;
+};
+
+const NEEDS_SIGN_IN = ['offers', 'sharewith'];
+
+/**
+ * Changes the property and goes on to where the link leads. The change discards every screen, so these steps
+ * belong to none.
+ */
+export const followLinkToProperty =
+  (siteCode: SiteCode, link: LinkTarget): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    await dispatch(changeProperty(siteCode, 'link'));
+    const needsSignIn = NEEDS_SIGN_IN.includes(link.screen?.toLowerCase() ?? '');
+    if (!needsSignIn || getValueDB(PREF_KEYS.LOGIN_INFO)) return dispatch(openLinkedScreen(link, false));
+    // A guest who does not sign in stays on the first tab.
+    await dispatch(fetchLogin(() => dispatch(openLinkedScreen(link, true)))).catch(() => {});
+  };
+
+const openLinkedScreen =
+  ({ url, screen = '', param = {} }: LinkTarget, hasJustSignedIn: boolean): AppThunk =>
+  (dispatch, getState) => {
+    switch (screen) {
+      case 'sharewith':
+        if (getValueDB(PREF_KEYS.IS_PROPERTY_SELECTED))
+          dispatch(setShareWithLinkingState(AppConstants.SHARE_WITH_LINKING_STATE.CHECK_FEATURE_ENABLED));
+        dispatch(setDynamicLink(url));
+        break;
+      case 'inbox':
+        if (getState().auth.login.access_token) InboxModule.openInboxScreen(getSiteCode());
+        break;
+      case 'home':
+        break;
+      default:
+        dispatch(isDeeplinkReloadPromo(true));
+        if (hasJustSignedIn) navigateToPage(navigationRef, screen, param, true);
+        else dispatch(updateNavigateFromDeeplink({ screen, params: param }));
+    }
+  };

@@ -1,0 +1,154 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { Provider } from 'react-redux';
+import { getStore } from '../../app/StoreHolder';
+import { appSettingsDefaults } from '../../config/appSettingsDefaults';
+import { AuthService } from '../../services/AuthService';
+import { startSignedIn, turn } from '../../testing/actions';
+import { getId, navigateToPage, navigationRef } from '../../utils/navigation';
+import { NativeWebViewModal } from './NativeWebViewModal';
+
+const alert = jest.requireMock<{ showAlert: jest.Mock }>('../../../platform/alert');
+jest.mock('../../../platform/alert', () => ({ showAlert: jest.fn() }));
+jest.mock('react-native-webview', () => ({
+  WebView: (props: object) => {
+    const { View } = jest.requireActual('react-native');
+    return <View testID="page" {...props} />;
+  },
+}));
+
+const Stack = createStackNavigator();
+const Plain = () => <Text>Plain</Text>;
+
+async function open(extra: object) {
+  await render(
+    <Provider store={getStore()}>
+      <NavigationContainer ref={navigationRef}>
+        <Stack.Navigator screenOptions={{ animation: 'none' }}>
+          <Stack.Screen name="list" component={Plain} />
+          <Stack.Screen name="details" component={Plain} />
+          <Stack.Screen name="web_view" component={NativeWebViewModal as never} getId={getId} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  );
+  await act(() => navigationRef.navigate('details'));
+  await act(() => navigateToPage(navigationRef, 'web_view', extra));
+}
+
+const page = async () => (await screen.findByTestId('page')).props;
+const goTo = async (url: string) => {
+  const { onShouldStartLoadWithRequest } = await page();
+  let isLoaded = true;
+  await act(() => {
+    isLoaded = onShouldStartLoadWithRequest({ url, isTopFrame: true });
+  });
+  return isLoaded;
+};
+const route = () => navigationRef.getCurrentRoute()?.name;
+const auth = () => getStore().getState().auth;
+
+const booking = 'http://localhost:8100/booking/ibe/index.aspx?propertyID=1001';
+const login = 'http://localhost:8100/identity/account/login';
+const start = (state?: object) =>
+  startSignedIn({ common: { selectedSettingsAction: appSettingsDefaults[0] }, ...state });
+
+describe('the booking engine', () => {
+  it('is told who the guest is, and its session is kept for the next time', async () => {
+    start({ auth: { sessionId: 'first' } });
+    await open({ targetUrl: booking, isEncryptCookie: true });
+    const { source, onMessage } = await page();
+    expect(source.headers.Cookie).toMatch(/Solmere\.Mobile\.RoomBooking=\w+; ASP\.NET_SessionId=first$/);
+
+    const send = (url: string, session: string) =>
+      onMessage({ nativeEvent: { url, data: JSON.stringify({ cookies: `ASP.NET_SessionId=${session}` }) } });
+    send(booking, 'second');
+    send('https://other.example/', 'stolen');
+    await userEvent.press(screen.getByLabelText('Close'));
+    expect(route()).toBe('details');
+    expect(auth()).toMatchObject({ sessionId: 'second', encryptedCookie: null });
+  });
+
+  it('is not opened without the guest when the cookie cannot be made', async () => {
+    start();
+    await turn('POST /gateway/encryption', { status: 500 });
+    await open({ targetUrl: booking, isEncryptCookie: true });
+    await waitFor(() => expect(alert.showAlert).toHaveBeenCalled());
+    expect(screen.queryByTestId('page')).toBeNull();
+    const [, , [ok]] = alert.showAlert.mock.lastCall;
+    await act(() => ok.onPress());
+    expect(route()).toBe('details');
+  });
+
+  it.each([
+    ['signs in', () => Promise.resolve({ accessToken: 'token', tokenType: 'Bearer' }), /RoomBooking/],
+    ['changes the mind', () => Promise.reject(new Error('cancelled')), /^((?!RoomBooking).)*$/],
+  ])('goes on where it was when the guest %s', async (_name, answer, cookies) => {
+    start({ auth: { login: { status: false } } });
+    jest.spyOn(AuthService, 'login').mockImplementation(answer as never);
+    jest.spyOn(AuthService, 'getUserInfo').mockResolvedValue({ firstName: 'Jane', playerId: '70000001' });
+    await open({ targetUrl: booking, isEncryptCookie: true });
+    expect(await goTo(`${booking}&step=2`)).toBe(true);
+    expect(await goTo(`${login}?returnUrl=x`)).toBe(false);
+    const { source } = await page();
+    expect(source).toMatchObject({
+      uri: `${booking}&step=2`,
+      headers: { Cookie: expect.stringMatching(cookies) },
+    });
+  });
+});
+
+it('tells another page nothing of the guest', async () => {
+  start({ auth: { sessionId: 'first', encryptedCookie: { encryptedString: 'secret' } } });
+  await open({ targetUrl: 'https://tickets.example/order/1', isEncryptCookie: true });
+  expect(JSON.stringify((await page()).source)).toBe('{"uri":"https://tickets.example/order/1"}');
+  await userEvent.press(screen.getByLabelText('Close'));
+  expect(auth().sessionId).toBe('first');
+});
+
+describe('an identity check', () => {
+  const provider = 'https://check.example/authorize?redirect_uri=http://localhost:8100/idme';
+  const check = { targetUrl: provider, idmeInterceptUrl: 'http://localhost:8100/idme' };
+  const result = () => getStore().getState().checkin.idmeCode;
+
+  it.each([
+    ['http://localhost:8100/idme?code=abc', 'abc'],
+    ['http://localhost:8100/idme?error=access_denied', 'failure'],
+  ])('ends at %s', async (address, expected) => {
+    start();
+    await open(check);
+    expect(await goTo(address)).toBe(false);
+    expect([result(), route()]).toEqual([expected, 'details']);
+  });
+
+  it.each([
+    [provider, 'cancel'],
+    ['https://check.example/failure', 'failure'],
+  ])('is left at %s only after a question', async (address, expected) => {
+    start();
+    await open({ ...check, closeConfirmationButtonCancel: 'END' });
+    await goTo(address);
+    await userEvent.press(screen.getByLabelText('Close'));
+    expect(route()).toBe('web_view');
+    const [, , [, end]] = alert.showAlert.mock.lastCall;
+    expect(end.text).toBe('END');
+    await act(() => end.onPress());
+    expect([result(), route()]).toEqual([expected, 'details']);
+  });
+});
+
+it('leaves a game for the list of promotions when the game says so', async () => {
+  start();
+  const targetUrl = 'http://localhost:8100/promotions/content/launch/promotions/9001';
+  await open({ targetUrl, isEveriPromo: true, authToken: 'vendor', promotionId: 9001 });
+  const { source, onMessage } = await page();
+  expect(source).toMatchObject({ html: expect.stringContaining('Daily Spin'), baseUrl: targetUrl });
+  const say = (message: object) =>
+    act(() => onMessage({ nativeEvent: { url: targetUrl, data: JSON.stringify(message) } }));
+  await say({ action: 'GoBack' });
+  expect(route()).toBe('web_view');
+  await say({ event: 'ROUTE', action: 'GoBack' });
+  expect(route()).toBe('list');
+});

@@ -1,0 +1,101 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { type LayoutRectangle, StyleSheet, View } from 'react-native';
+import { sendHttp } from '../../../platform/http';
+import { WebPage } from '../../../platform/WebPage';
+import { AppConstants } from '../../app/AppConstants';
+import type { Promotion } from './webViewPayload';
+
+type Props = {
+  url: string;
+  promotion: Promotion;
+  onExit: () => void;
+  onLoadEnd: () => void;
+  onError: (reason: string) => void;
+};
+
+/** The game's own frame tells it that the guest wants to leave. */
+const FORWARD_EXIT = `addEventListener('message', ({ data }) => {
+  const message = typeof data === 'string' ? JSON.parse(data) : data;
+  if (message?.action === 'GoBack') window.ReactNativeWebView.postMessage(JSON.stringify(message));
+});`;
+
+function isExit(text: string) {
+  try {
+    const { event, action } = JSON.parse(text);
+    return event === 'ROUTE' && action === 'GoBack';
+  } catch {
+    return false;
+  }
+}
+
+/** Web views send no headers with a POST on Android, so the app itself asks for the page. */
+async function fetchGame(url: string, promotion: Promotion): Promise<string> {
+  const { deviceLatitude, deviceLongitude, hasLocationEnabled } = promotion;
+  const { status, body } = await sendHttp({
+    method: 'POST',
+    url,
+    headers: {
+      'Ocp-Apim-Subscription-Key': AppConstants.AZURE_SUBSCRIPTION_KEY_PROMO,
+      'x-device-id': promotion.deviceId,
+      'x-geo-latitude': String(deviceLatitude),
+      'x-geo-longitude': String(deviceLongitude),
+      'Content-Type': 'application/json',
+      Authorization: promotion.authorization,
+    },
+    body: JSON.stringify({
+      playerId: promotion.playerId,
+      contentId: promotion.promotionId,
+      type: promotion.type,
+      hasLocationEnabled,
+      geoFenceData: hasLocationEnabled
+        ? [{ CurrentLatitude: deviceLatitude, CurrentLongitude: deviceLongitude }]
+        : undefined,
+    }),
+  });
+  if (status !== 200) throw new Error(`The game answered with status ${status}`);
+  return body;
+}
+
+/** A promotion's game. It is made for a phone held sideways, so it is drawn turned. */
+export function PromotionPage({ url, promotion, onExit, onLoadEnd, onError }: Props) {
+  const [html, setHtml] = useState<string | null>(null);
+  const [{ width, height }, setSize] = useState<Pick<LayoutRectangle, 'width' | 'height'>>({
+    width: 0,
+    height: 0,
+  });
+  const load = useEffectEvent(() =>
+    fetchGame(url, promotion).then(setHtml, (error) => onError(String(error))),
+  );
+  useEffect(() => void load(), []);
+
+  const turned = {
+    width: height,
+    height: width,
+    left: (width - height) / 2,
+    top: (height - width) / 2,
+  };
+  return (
+    <View
+      testID="promo_web_container"
+      style={styles.container}
+      onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
+    >
+      {html !== null && (
+        <View style={[styles.game, turned]}>
+          <WebPage
+            source={{ html, baseUrl: url }}
+            script={FORWARD_EXIT}
+            onMessage={(text) => isExit(text) && onExit()}
+            onLoadEnd={onLoadEnd}
+            onError={onError}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { flex: 1, overflow: 'hidden' },
+  game: { position: 'absolute', transform: [{ rotate: '90deg' }] },
+});

@@ -1,0 +1,151 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Image, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { showAlert } from '../../../platform/alert';
+import { onHardwareBack } from '../../../platform/hardwareBack';
+import { openURL } from '../../../platform/links';
+import { WebPage } from '../../../platform/WebPage';
+import { AppConstants } from '../../app/AppConstants';
+import { sendNewRelicLog } from '../../app/NewRelicLogger';
+import { images } from '../../assets/images';
+import { Colors } from '../../styles/Colors';
+import { isSamePage, isWebAddress } from '../../utils/bookingHost';
+import { GeneralLoadingSpinner } from '../../widgets/GeneralLoadingSpinner';
+import { PromotionPage } from './PromotionPage';
+import { SESSION_COOKIE, type WebViewPayload } from './webViewPayload';
+
+/** The booking engine asks the guest to sign in; `currentUrl` is the page to go on with. */
+export type SignInRequest = { cookieValue: string; currentUrl: string };
+
+type Props = {
+  page: WebViewPayload;
+  onSignInBookRoom: (request: SignInRequest) => void;
+  /** Tells the last address of an identity check, "onPromoExit", or else the booking engine's session. */
+  onCloseWebView: (text: string) => void;
+};
+
+/** Has the page tell its cookies, among them the booking engine's session. */
+const TELL_COOKIES = 'window.ReactNativeWebView?.postMessage(JSON.stringify({ cookies: document.cookie }))';
+
+const sessionIn = (cookies: string) => cookies.split(`${SESSION_COOKIE}=`)[1]?.split(/[;"]/)[0];
+
+/** Shows a web page under a bar with its title and the way back to the app. */
+export function WebBrowser({ page, onSignInBookRoom, onCloseWebView }: Props) {
+  const { top, bottom } = useSafeAreaInsets();
+  const [phase, setPhase] = useState<'loading' | 'shown' | 'failed'>(
+    isWebAddress(page.webViewUrl) ? 'loading' : 'failed',
+  );
+  const address = useRef(page.webViewUrl);
+  const session = useRef(sessionIn(page.cookies.join(';')) ?? '');
+  const { cookies, identityCheck, interceptedUrl, promotion } = page;
+
+  const close = () => {
+    if (promotion) return onCloseWebView('onPromoExit');
+    if (!identityCheck) return onCloseWebView(session.current);
+    showAlert(identityCheck.endModalTitle, identityCheck.endModalDesc, [
+      { text: identityCheck.endModalDone },
+      { text: identityCheck.endModalCancel, onPress: () => onCloseWebView(address.current) },
+    ]);
+  };
+  const onBackKey = useEffectEvent(() => {
+    close();
+    return true;
+  });
+  useEffect(() => onHardwareBack(() => onBackKey()), []);
+
+  /** Some addresses are for the app, not for the guest. */
+  const mayOpen = (next: string) => {
+    if (identityCheck && isSamePage(next, identityCheck.idmeInterceptedUrl)) {
+      onCloseWebView(next);
+      return false;
+    }
+    if (interceptedUrl && isSamePage(next, interceptedUrl)) {
+      onSignInBookRoom({ cookieValue: session.current, currentUrl: address.current });
+      return false;
+    }
+    address.current = next;
+    return true;
+  };
+  const fail = (reason: string) => {
+    setPhase('failed');
+    sendNewRelicLog(reason, 'WebBrowser', {}, address.current.split('?')[0]);
+  };
+  const show = () => setPhase((now) => (now === 'loading' ? 'shown' : now));
+
+  return (
+    <View style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}>
+      <View style={styles.bar}>
+        <Text style={styles.title} numberOfLines={1} accessibilityRole="header">
+          {page.headerTitle}
+        </Text>
+        <TouchableOpacity
+          testID="web_view_close_btn"
+          accessibilityRole="button"
+          accessibilityLabel="Close"
+          style={styles.close}
+          onPress={close}
+        >
+          <Image source={images.close_button} style={styles.closeImage} />
+        </TouchableOpacity>
+      </View>
+      <View style={styles.content}>
+        {phase === 'failed' ? (
+          <Text style={styles.message}>{page.generalErrorMessage}</Text>
+        ) : promotion ? (
+          <PromotionPage
+            url={page.webViewUrl}
+            promotion={promotion}
+            onExit={close}
+            onLoadEnd={show}
+            onError={fail}
+          />
+        ) : (
+          <WebPage
+            source={{ uri: page.webViewUrl }}
+            cookies={cookies}
+            script={cookies.length ? TELL_COOKIES : undefined}
+            onMessage={(text) => {
+              session.current = sessionIn(text) ?? session.current;
+            }}
+            onAddress={mayOpen}
+            onLoadEnd={show}
+            onError={fail}
+          />
+        )}
+        {phase === 'loading' && <GeneralLoadingSpinner style={styles.spinner} />}
+      </View>
+      {identityCheck?.privacyPolicyContent && <PrivacyLink url={identityCheck.privacyPolicyContent} />}
+    </View>
+  );
+}
+
+const PrivacyLink = ({ url }: { url: string }) => (
+  <TouchableOpacity accessibilityRole="link" style={styles.privacy} onPress={() => openURL(url)}>
+    <Text style={styles.privacyText}>{AppConstants.CHECKOUT_SUMMARY.PRIVACY_POLICY}</Text>
+  </TouchableOpacity>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.MONOCHROME_7 },
+  bar: {
+    height: 56,
+    justifyContent: 'center',
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.MONOCHROME_5,
+  },
+  title: { fontSize: 16, textAlign: 'center', marginHorizontal: 56, color: Colors.MONOCHROME_1 },
+  close: {
+    position: 'absolute',
+    right: 6,
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  closeImage: { width: 16, height: 16, resizeMode: 'contain' },
+  content: { flex: 1 },
+  spinner: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  message: { padding: 32, fontSize: 16, lineHeight: 24, textAlign: 'center', color: Colors.MONOCHROME_3 },
+  privacy: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  privacyText: { fontSize: 14, color: Colors.POLYCHROME_1, textDecorationLine: 'underline' },
+});

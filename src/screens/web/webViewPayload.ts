@@ -1,0 +1,102 @@
+import type { RootState } from '../../app/store';
+import { getDialogTexts } from '../../config/dialogTexts';
+import { selectGroup } from '../../config/selectors';
+import { authorizationOf } from '../../services/session';
+import { isBookingPage } from '../../utils/bookingHost';
+import { getGeneralErrorMessage } from '../../utils/dialogs';
+
+export const SESSION_COOKIE = 'ASP.NET_SessionId';
+
+/** What a screen tells of the page that it opens. */
+export type WebViewExtra = {
+  targetUrl: string;
+  headerTitle?: string;
+  /** The booking engine is to know the signed-in guest. */
+  isEncryptCookie?: boolean;
+  noInterceptedLoginUrl?: boolean;
+  /** The page is an identity check, which ends at this address. */
+  idmeInterceptUrl?: string;
+  closeConfirmationTitle?: string;
+  closeConfirmationMessage?: string;
+  closeConfirmationButtonAccept?: string;
+  closeConfirmationButtonCancel?: string;
+  /** The page is the game of a promotion, and the fields below belong to it. */
+  isEveriPromo?: boolean;
+  authToken?: string;
+  type?: string;
+  promotionId?: string | number;
+  region?: { latitude: number; longitude: number };
+  hasGeoFenceEnabled?: boolean;
+};
+
+/** What the in-app browser has to know of a page. */
+export type WebViewPayload = {
+  webViewUrl: string;
+  headerTitle: string;
+  generalErrorMessage: string;
+  /** Where the booking engine signs guests in; the app does that itself. */
+  interceptedUrl: string | null;
+  /** Each is "name=value". Only the booking engine gets any. */
+  cookies: string[];
+  identityCheck: IdentityCheck | null;
+  promotion: Promotion | null;
+};
+
+export type IdentityCheck = {
+  /** Where the check ends. */
+  idmeInterceptedUrl: string;
+  privacyPolicyContent: string | undefined;
+  /** What a guest is asked who wants to leave before the end; `endModalDone` is the answer to stay. */
+  endModalTitle: string;
+  endModalDesc: string;
+  endModalDone: string;
+  endModalCancel: string;
+};
+
+export type Promotion = ReturnType<typeof getPromotion>;
+
+export function getWebViewPayload(state: RootState, extra: WebViewExtra, webViewUrl: string): WebViewPayload {
+  const settings = state.common.selectedSettingsAction;
+  const endPoints = selectGroup(state, 'endPoints');
+  return {
+    webViewUrl,
+    headerTitle: extra.headerTitle ?? '',
+    generalErrorMessage: getGeneralErrorMessage(settings).message,
+    interceptedUrl: extra.noInterceptedLoginUrl ? null : endPoints.shrLoginEndPoint,
+    cookies: isBookingPage(webViewUrl, endPoints) ? getBookingCookies(state) : [],
+    identityCheck: extra.idmeInterceptUrl ? getIdentityCheck(state, extra, extra.idmeInterceptUrl) : null,
+    promotion: extra.isEveriPromo ? getPromotion(state, extra) : null,
+  };
+}
+
+function getBookingCookies({ auth }: RootState) {
+  const cookies = ['Solmere.Mobile.AnalyticsId=SolmereMobileApp'];
+  if (auth.login.status && auth.encryptedCookie)
+    cookies.push(`Solmere.Mobile.RoomBooking=${auth.encryptedCookie.encryptedString}`);
+  if (auth.sessionId) cookies.push(`${SESSION_COOKIE}=${auth.sessionId}`);
+  return cookies;
+}
+
+function getIdentityCheck(state: RootState, extra: WebViewExtra, idmeInterceptedUrl: string): IdentityCheck {
+  const settings = state.common.selectedSettingsAction;
+  const texts = getDialogTexts('endCheckinProcess', settings);
+  return {
+    idmeInterceptedUrl,
+    privacyPolicyContent: settings?.privacyPolicy,
+    endModalTitle: extra.closeConfirmationTitle ?? texts.title,
+    endModalDesc: extra.closeConfirmationMessage ?? texts.body,
+    endModalDone: extra.closeConfirmationButtonAccept ?? texts.button,
+    endModalCancel: extra.closeConfirmationButtonCancel ?? texts.secondButton,
+  };
+}
+
+const getPromotion = ({ auth, common }: RootState, extra: WebViewExtra) => ({
+  authorization: authorizationOf({ ...auth.login, access_token: extra.authToken }),
+  deviceId: common.deviceId,
+  playerId: auth.login.playerId ?? '',
+  type: extra.type,
+  promotionId: extra.promotionId,
+  deviceLatitude: extra.region?.latitude ?? 0,
+  deviceLongitude: extra.region?.longitude ?? 0,
+  hasLocationEnabled: extra.hasGeoFenceEnabled,
+});
