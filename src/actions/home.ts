@@ -5,6 +5,7 @@ import { API_URL_ROUTES } from '../config/apiRoutes';
 import { ContentfulDataTransformer } from '../content/ContentfulDataTransformer';
 import { queryContent } from '../content/fetchContent';
 import { getSiteCode } from '../utils/site';
+import { createGuardedRead } from './guardedRead';
 import { contentAction } from './requestAction';
 
 const types = AppConstants.REDUX_ACTION_TYPES;
@@ -27,11 +28,18 @@ async function readHomePage() {
   return new ContentfulDataTransformer(data, key, siteCode).transform();
 }
 
-export const fetchHomeService = (): AppThunk<Promise<void>> =>
-  contentAction({
-    service: 'fetchHomeService',
-    endpoint: '',
-    read: readHomePage,
-    onAnswer: updateHomeAction,
-    onFailure: () => updateHomeAction(null),
-  });
+const homeRead = createGuardedRead('property');
+
+/** Reads the property's home page. A call while one runs is dropped. */
+export const fetchHomeService = (): AppThunk<Promise<void>> => (dispatch) =>
+  homeRead(() =>
+    dispatch(
+      contentAction({
+        service: 'fetchHomeService',
+        endpoint: '',
+        read: readHomePage,
+        onAnswer: updateHomeAction,
+        onFailure: () => updateHomeAction(null),
+      }),
+    ),
+  );

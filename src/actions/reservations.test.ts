@@ -43,8 +43,8 @@ testActions([
     action: fetchHomeService,
     route: 'POST /content-system',
     answered: ['overlay up', 'home.homeAction', 'overlay down'],
-    failed: ['overlay up', 'common.error', 'overlay down'],
-    storedOnFailure: { home: { homeAction: null } },
+    failed: ['overlay up', 'home.hasHomeFailed', 'common.error', 'overlay down'],
+    storedOnFailure: { home: { homeAction: null, hasHomeFailed: true } },
   },
 ]);
 

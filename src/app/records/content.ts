@@ -116,6 +116,20 @@ export type OtherCasinoContent = {
   casino_list: ContentProduct[];
 };
 
+export type ShopListContent = {
+  carousel_content: ContentCarouselItem[];
+  description: string;
+  title: string;
+  shop_list: ContentProduct[];
+};
+
+export type TransportationListContent = {
+  carousel_content: ContentCarouselItem[];
+  description: string;
+  title: string;
+  transportation_list: ContentProduct[];
+};
+
 /** The page of a restaurant, a casino offer or a means of transport. */
 export type VenueDetailsContent = {
   dine_id: string;

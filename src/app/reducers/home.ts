@@ -1,11 +1,14 @@
 import { REDUX_ACTION_TYPES as ACTION } from '../constants/actionTypes';
 import { PROPERTY_CHANGED, SIGNED_OUT } from '../constants/ownActionTypes';
+import type { HomePageContent } from '../records/content';
 import type { HomeReservations } from '../records/reservation';
 import { fieldReducer } from './fieldReducer';
 import type { PropertyChangedAction, SignedOutAction } from './sharedActions';
 
 export type HomeState = {
-  homeAction: unknown;
+  homeAction: HomePageContent | null;
+  /** The last attempt to load `homeAction` gave nothing. */
+  hasHomeFailed: boolean;
   currentTab: string;
   recommendations: unknown;
   homeReservations: HomeReservations | null;
@@ -19,6 +22,7 @@ export type HomeState = {
 
 const initialState = (): HomeState => ({
   homeAction: null,
+  hasHomeFailed: false,
   currentTab: 'Home',
   recommendations: null,
   homeReservations: null,
@@ -31,7 +35,6 @@ const initialState = (): HomeState => ({
 });
 
 const replaceField = fieldReducer(initialState, {
-  [ACTION.HOME_RESPONSE_STATUS]: 'homeAction',
   [ACTION.UPDATE_CURRENT_TAB]: 'currentTab',
   [ACTION.HOME_RESERVATIONS_ACTION]: 'homeReservations',
   [ACTION.UPDATE_FROM_CONFIRMATION]: 'isFromConfirmation',
@@ -42,16 +45,24 @@ const replaceField = fieldReducer(initialState, {
   [ACTION.NAVIGATE_FROM_DEEPLINK]: 'navigateFromDeeplink',
 });
 
-type HomeAction = Parameters<typeof replaceField>[1] | SignedOutAction | PropertyChangedAction;
+type HomeAction =
+  | Parameters<typeof replaceField>[1]
+  | { type: typeof ACTION.HOME_RESPONSE_STATUS; payload: HomePageContent | null }
+  | SignedOutAction
+  | PropertyChangedAction;
 
 export function homeReducer(state = initialState(), action: HomeAction): HomeState {
   switch (action.type) {
+    case ACTION.HOME_RESPONSE_STATUS:
+      return { ...state, homeAction: action.payload, hasHomeFailed: action.payload === null };
     case SIGNED_OUT:
       return { ...state, homeReservations: null, isLoadReservation: false, isFromConfirmation: false };
-    case PROPERTY_CHANGED:
+    case PROPERTY_CHANGED: {
+      const page = { homeAction: null, hasHomeFailed: false };
       return action.payload.by === 'home'
-        ? state
-        : { ...state, homeReservations: null, recommendations: null };
+        ? { ...state, ...page }
+        : { ...state, ...page, homeReservations: null, recommendations: null };
+    }
     default:
       return replaceField(state, action);
   }
