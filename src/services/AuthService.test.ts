@@ -1,9 +1,9 @@
 import { credentials } from '../../platform/credentials';
 import { openSignInPage } from '../../platform/signInPage';
-import { fetchFrom } from '../../sandbox/fetch';
 import { createSandbox } from '../../sandbox/frame';
 import { getStore, init } from '../app/StoreHolder';
 import { createAppStore } from '../app/store';
+import { fetchFrom } from '../testing/sandboxFetch';
 import { AuthService } from './AuthService';
 
 jest.mock('expo-crypto', () => {

@@ -1,5 +1,4 @@
 import { credentials } from '../../platform/credentials';
-import { fetchFrom } from '../../sandbox/fetch';
 import { createSandbox, json } from '../../sandbox/frame';
 import { identityRoutes } from '../../sandbox/routes/identity';
 import { logRoutes } from '../../sandbox/routes/log';
@@ -8,6 +7,7 @@ import { setDebugFeature } from '../app/debugFeature';
 import { getValueDB, PREF_KEYS } from '../app/PrefManager';
 import { getStore, init } from '../app/StoreHolder';
 import { createAppStore } from '../app/store';
+import { fetchFrom } from '../testing/sandboxFetch';
 import { BaseService } from './BaseService';
 import { doLogout } from './session';
 

@@ -1,12 +1,11 @@
-import { fetchFrom } from '../../sandbox/fetch';
-import { createSandbox } from '../../sandbox/frame';
 import { init } from '../app/StoreHolder';
 import { createAppStore } from '../app/store';
+import { sandboxFetch } from '../testing/sandboxFetch';
 import { getAddressAutoComplete, getAddressDetails } from './places';
 
 beforeEach(() => {
   init(createAppStore);
-  jest.spyOn(globalThis, 'fetch').mockImplementation(fetchFrom(createSandbox()));
+  sandboxFetch();
 });
 
 it('finds a typed address and its parts', async () => {
