@@ -1,5 +1,5 @@
 import type { SiteCode } from '../resort.ts';
-import { type Entry, kebab, type Offer, rail, selectablePage, teaserCard } from './entries.ts';
+import { type Entry, kebab, type Offer, offerRail, selectablePage } from './entries.ts';
 import { venuePage } from './venuePage.ts';
 
 type Restaurant = Pick<Offer, 'title' | 'picture' | 'short' | 'description' | 'hours' | 'dressCode'>;
@@ -282,10 +282,10 @@ export function diningOffers(siteCode: SiteCode): Record<string, Offer[]> {
 export function diningPages(siteCode: SiteCode): Entry[] {
   const views = Object.entries(diningOffers(siteCode));
   const title = siteCode === 'SVR' ? 'Dining' : 'Dining & Nightlife';
-  const railOf = (view: string, offers: Offer[]) =>
-    rail(view, offers.map(teaserCard), { productType: 'Dining' });
-  const all = views.map(([view, offers]) => railOf(view, offers));
-  const options = Object.fromEntries(views.map(([view, offers]) => [view, [railOf(view, offers)]]));
+  const all = views.map(([view, offers]) => offerRail(view, 'Dining', offers));
+  const options = Object.fromEntries(
+    views.map(([view, offers]) => [view, [offerRail(view, 'Dining', offers)]]),
+  );
   return [
     selectablePage({ title, slug: kebab(title), productType: 'Dining' }, { All: all, ...options }),
     ...views.flatMap(([, offers]) => offers.map((offer) => venuePage(siteCode, offer))),

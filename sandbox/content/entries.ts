@@ -202,3 +202,6 @@ export function teaserCard(offer: Offer): Entry {
     }),
   });
 }
+
+export const offerRail = (title: string, productType: string, offers: Offer[]) =>
+  rail(title, offers.map(teaserCard), { productType });

@@ -1,12 +1,12 @@
 import type { SiteCode } from '../resort.ts';
 import { diningPages } from './dining.ts';
 import type { Entry } from './entries.ts';
-import { experienceOffers } from './experiences.ts';
+import { experiencePages } from './experiences.ts';
 import { homePage } from './home.ts';
 import { packageOffers } from './packages.ts';
 import { roomOffers } from './rooms.ts';
 import { shopOffers } from './shops.ts';
-import { showOffers } from './shows.ts';
+import { showPages } from './shows.ts';
 import { venuePage } from './venuePage.ts';
 
 export type Space = {
@@ -17,10 +17,14 @@ export type Space = {
 };
 
 function pages(siteCode: SiteCode): Entry[] {
-  const offers = [packageOffers, roomOffers, showOffers, experienceOffers, shopOffers].flatMap((list) =>
-    list(siteCode),
-  );
-  return [homePage(siteCode), ...diningPages(siteCode), ...offers.map((offer) => venuePage(siteCode, offer))];
+  const offers = [packageOffers, roomOffers, shopOffers].flatMap((list) => list(siteCode));
+  return [
+    homePage(siteCode),
+    ...diningPages(siteCode),
+    ...showPages(siteCode),
+    ...experiencePages(siteCode),
+    ...offers.map((offer) => venuePage(siteCode, offer)),
+  ];
 }
 
 export const spaces: { [spaceId: string]: Space } = {

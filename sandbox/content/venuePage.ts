@@ -11,7 +11,10 @@ import {
   richText,
 } from './entries.ts';
 
-const bookingLabels: Record<string, string> = { Dining: 'Reserve a Table', Show: 'Buy Tickets' };
+const bookingLabels: Record<string, string> = {
+  Dining: 'Reserve a Table',
+  Experience: 'Make a Reservation',
+};
 
 const fact = (title: string, ...text: Parameters<typeof richText>) =>
   entry('MlVertical', title, { title, description: richText(...text) });
@@ -35,7 +38,7 @@ const surroundings: Record<string, string[]> = {
   Shop: ['shop', 'clothes'],
 };
 
-const slides = (offer: Offer) =>
+export const slidesOf = (offer: Offer) =>
   [offer.picture, ...(surroundings[offer.productType] ?? ['resort', 'pool'])].map((picture, place) =>
     media(`${offer.title} ${place + 1}`, picturePath({ ...offer, picture }, String(place + 1))),
   );
@@ -64,7 +67,7 @@ export function venuePage(siteCode: SiteCode, offer: Offer): Entry {
   return flexPage(
     { name: `${productType} > ${title}`, title, slug, productType },
     entry('OrHeroCarousel', `${title} Carousel`, {
-      slidesCollection: slides(offer),
+      slidesCollection: slidesOf(offer),
       content: besideCarousel,
     }),
     container(`${title} Description`, text, facts(offer)),
