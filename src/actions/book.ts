@@ -2,7 +2,7 @@ import { AppConstants } from '../app/AppConstants';
 import { creatorOf, holdOverlay } from '../app/commonActions';
 import { LOG_TYPE, sendNewRelicLog } from '../app/NewRelicLogger';
 import type { BookDetails } from '../app/records/book';
-import type { ContentProduct, ExperiencesContent, ShowsContent } from '../app/records/content';
+import type { ContentProduct } from '../app/records/content';
 import type { PropertySettings } from '../app/records/settings';
 import type { AppThunk } from '../app/store';
 import { API_URL_ROUTES } from '../config/apiRoutes';
@@ -54,7 +54,7 @@ const lingerOverlay: AppThunk = () => {
 const fetchShows = () =>
   contentAction({
     service: 'fetchShow',
-    read: () => fetchContent(API_URL_ROUTES.SHOW.key) as Promise<ShowsContent | null>,
+    read: () => fetchContent(API_URL_ROUTES.SHOW.key),
     onAnswer: (record) => [updateShowsAction(record), lingerOverlay],
     onFailure: () => updateShowsAction(null),
     failureSteps: ['log', 'store', 'lower'],
@@ -63,7 +63,7 @@ const fetchShows = () =>
 const fetchExperiences = () =>
   contentAction({
     service: 'fetchExperiences',
-    read: () => fetchContent(API_URL_ROUTES.EXPERIENCES.key) as Promise<ExperiencesContent | null>,
+    read: () => fetchContent(API_URL_ROUTES.EXPERIENCES.key),
     onAnswer: updateShowsAction,
     onFailure: () => updateShowsAction(null),
   });

@@ -22,9 +22,11 @@ import {
   transformDiningMCR,
   transformDiningSVR,
 } from './transformers/dining';
+import { transformExperiencesDetailsMCR, transformExperiencesMCR } from './transformers/experiences';
 import { transformHomeMCR, transformHomeSVR } from './transformers/home';
 import { transformRewardBenefitsDisclaimer, transformRewardBenefitsTable } from './transformers/rewards';
 import { transformShopMCR, transformShopSVR } from './transformers/shops';
+import { transformShowDetailsSVR, transformShowSVR } from './transformers/shows';
 import { transformTransportationDetailsMCR, transformTransportationMCR } from './transformers/transportation';
 
 type RouteKey = (typeof API_URL_ROUTES)[keyof typeof API_URL_ROUTES]['key'];
@@ -42,6 +44,10 @@ const transformers = {
   HOME: { SVR: transformHomeSVR, MCR: transformHomeMCR },
   DINING: { SVR: transformDiningSVR, MCR: transformDiningMCR },
   DINING_DETAILS: { SVR: transformDiningDetailsSVR, MCR: transformDiningDetailsMCR },
+  SHOWS: both(transformShowSVR),
+  SHOW_DETAILS: both(transformShowDetailsSVR),
+  EXPERIENCES: both(transformExperiencesMCR),
+  EXPERIENCES_DETAILS: both(transformExperiencesDetailsMCR),
   CASINO: both(transformCasinoMCR),
   CASINO_DETAILS: both(transformCasinoDetailsMCR),
   PROMOTIONS: both(transformCasinoOtherMCR),

@@ -101,10 +101,39 @@ export type ShowsContent = {
   };
 };
 
+export type ShowDetailsContent = {
+  title: string;
+  mobile_page_title: string;
+  name: string;
+  description: string;
+  mobile_hero_image: string;
+  product_type: string;
+  sitecore_id: string;
+  carousel_content: ContentCarouselItem[];
+  contentCarousel: ContentCarouselItem[];
+  header_carousel: ContentCarouselItem[];
+  mobile_ctas: ContentCta[];
+  location_coordinates: string;
+};
+
 export type ExperiencesContent = {
   siteCode: string;
   siteId: string;
   data: { products_by_category: ContentCategory[] };
+};
+
+export type ExperienceDetailsContent = {
+  title: string;
+  name: string;
+  description: string;
+  short_description: string;
+  mobile_hero_image: string;
+  is_booking_allowed: boolean;
+  product_type: string;
+  carousel_content: ContentCarouselItem[];
+  mobile_ctas: ContentCta[];
+  ctas: ContentCta[];
+  location_coordinates: string;
 };
 
 export type CasinoLandingContent = { siteId: string; data: { products_by_category: ContentCategory[] } };

@@ -32,6 +32,7 @@ export type ContentEntry = {
   itemsCollection?: Collection | null;
   linksCollection?: Collection | null;
   buttonsCollection?: Collection | null;
+  ctasCollection?: Collection | null;
   slidesCollection?: (Collection & { carousel_content?: (ContentEntry | null)[] | null }) | null;
   rowsCollection?: Collection<TableRow> | null;
 

@@ -27,9 +27,12 @@ export const extractHeroBannerContent: Extract = (banner, title) => [
   imageSlide(banner?.backgroundAsset?.imageMobile, title),
 ];
 
+export const pictureOf = (assets: ImageAsset[] | null | undefined): string =>
+  assets?.[0]?.secure_url || assets?.[0]?.url || '';
+
 /** A slide that plays its video, when it has one, over its image. */
-export function mediaSlide(image: ImageAsset | undefined, video: string | null | undefined) {
-  const picture = image?.secure_url || image?.url || '';
+export function mediaSlide(media: ContentEntry | null | undefined, video: string | null | undefined) {
+  const picture = pictureOf(media?.imageMobile);
   return {
     mobile_image_source: picture,
     desktop_image_source: picture,

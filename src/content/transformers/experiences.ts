@@ -1,0 +1,82 @@
+import type {
+  ContentCta,
+  ContentProduct,
+  ExperienceDetailsContent,
+  ExperiencesContent,
+} from '../../app/records/content';
+import { getSiteId } from '../../utils/site';
+import { formatContentfulSlug } from '../../utils/url';
+import type { ContentfulDataTransformer } from '../ContentfulDataTransformer';
+import { ticketCta } from '../shared/ctas';
+import { blocksOf, type ContentEntry, firstOfType, itemsOf } from '../shared/entries';
+import { firstTwoSentences } from '../shared/richText';
+import { getDescription, named } from '../shared/transformerHelpers';
+
+const railsOf = (page: ContentEntry | undefined) =>
+  blocksOf(page?.template).filter(({ __typename }) => __typename === 'OrCardRail');
+
+function toBookable(card: ContentEntry): ContentProduct {
+  const [picture] = card.image?.imageMobile ?? [];
+  return {
+    title: card.title || '',
+    name: card.name || '',
+    description: card.shortDescription || '',
+    mobile_hero_image: picture?.secureUrl || picture?.secure_url || '',
+    onClickImageUrl: formatContentfulSlug(card.onClickImageUrl) || card.link?.href || '',
+    sitecore_id: formatContentfulSlug(card.onClickImageUrl?.trim()),
+    product_type: card.productType || '',
+    is_booking_allowed: true,
+    location_coordinates: '',
+    mobile_ctas: [ticketCta(card)],
+  };
+}
+
+/** An empty rail is left out; the others keep the numbers that they have with it. */
+export const transformExperiencesMCR = named(
+  'Error getting Experiences in MCR in book transformer:',
+  (page: ContentEntry | undefined, siteCode: string): ExperiencesContent => {
+    const categories = railsOf(page).map((rail, position) => ({
+      category_id: rail._id || '',
+      category_title: rail.title || '',
+      category_section: String(position + 1),
+      product_type: rail.productType || '',
+      products_list: itemsOf(rail.itemsCollection).map(toBookable),
+    }));
+    const products_by_category = categories.filter(({ products_list }) => products_list.length > 0);
+    return { siteCode, siteId: getSiteId(), data: { products_by_category } };
+  },
+);
+
+export const transformExperiencesDetailsMCR = named(
+  'Error getting Experiences Details in MCR in book transformer:',
+  (
+    page: ContentEntry | undefined,
+    _siteCode: string,
+    answer: Pick<ContentfulDataTransformer, 'getHeroCarouselSlides'>,
+  ): ExperienceDetailsContent => {
+    const title = page?.title || '';
+    const picture = answer.getHeroCarouselSlides()?.imageMobile || '';
+    const container = firstOfType(blocksOf(page?.template), 'OrContainer');
+    const description = container ? getDescription([container]) : '';
+    const [link] = itemsOf(blocksOf(container)[0]?.linksCollection);
+    const cta: ContentCta = {
+      title: link?.label || '',
+      target: (link?.actionType === 'Menu' && link.href) || '',
+      target_type: 'Link',
+      cta_type: 'Secondary',
+    };
+    return {
+      title,
+      name: title,
+      description,
+      short_description: firstTwoSentences(description).trim(),
+      mobile_hero_image: picture,
+      is_booking_allowed: true,
+      product_type: page?.productType || '',
+      carousel_content: [{ mobile_image_source: picture, is_video: false }],
+      mobile_ctas: [cta],
+      ctas: [cta],
+      location_coordinates: '',
+    };
+  },
+);
