@@ -1,4 +1,4 @@
-import { DrawerActions, useNavigation, useNavigationState } from '@react-navigation/native';
+import { DrawerActions, useNavigationState } from '@react-navigation/native';
 import { Image, StatusBar, StyleSheet, TouchableOpacity, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { InboxModule } from '../../platform/inbox';
@@ -15,13 +15,13 @@ import {
   getTierCardColor,
   getTierHeaderLogo,
 } from '../utils/images';
+import { navigationRef } from '../utils/navigation';
 import { getSiteCode } from '../utils/site';
 import { stopPlayingVideo } from '../utils/video';
-import { isDrawerOpen, isOnHomeTab } from './mainStackState';
+import { drawerOf, isDrawerOpen, isOnHomeTab } from './mainStackState';
 
 /** The bar above the footer tabs, in the colour of the guest's tier. */
 export function SolmereHeader() {
-  const navigation = useNavigation();
   const insets = useSafeAreaInsets();
   const { height } = useWindowDimensions();
   const isOpen = useNavigationState(isDrawerOpen);
@@ -41,7 +41,9 @@ export function SolmereHeader() {
 
   const toggleDrawer = () => {
     stopPlayingVideo(getStore().getState().common.stopVideoAction);
-    navigation.dispatch(DrawerActions.toggleDrawer());
+    // The header stands outside of the drawer, where an action without a target does not get in.
+    const drawer = drawerOf(navigationRef.getRootState());
+    navigationRef.dispatch({ ...DrawerActions.toggleDrawer(), target: drawer?.key });
   };
 
   return (

@@ -7,8 +7,11 @@ type Routes = NavigationState['routes'];
 const stateOf = (name: string, routes: Routes | undefined) =>
   routes?.find((route) => route.name === name)?.state as NavigationState | undefined;
 
+export const drawerOf = (mainStack: NavigationState | undefined) =>
+  stateOf('drawerNav', mainStack?.routes) as DrawerNavigationState<ParamListBase> | undefined;
+
 export function isDrawerOpen(mainStack: NavigationState) {
-  const drawer = stateOf('drawerNav', mainStack.routes) as DrawerNavigationState<ParamListBase> | undefined;
+  const drawer = drawerOf(mainStack);
   return drawer !== undefined && getDrawerStatusFromState(drawer) === 'open';
 }
 
