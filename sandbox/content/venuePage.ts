@@ -34,6 +34,7 @@ function facts({ title, hours, phone, dressCode }: Offer): Entry {
 /** What else there is to see, by the kind of offer. */
 const surroundings: Record<string, string[]> = {
   Dining: ['restaurant', 'cocktail'],
+  Room: ['bath', 'lounge'],
   Show: ['arena', 'resort'],
   Shop: ['shop', 'clothes'],
 };

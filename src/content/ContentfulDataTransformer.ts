@@ -25,8 +25,15 @@ import {
 import { transformExperiencesDetailsMCR, transformExperiencesMCR } from './transformers/experiences';
 import { transformHomeMCR, transformHomeSVR } from './transformers/home';
 import { transformRewardBenefitsDisclaimer, transformRewardBenefitsTable } from './transformers/rewards';
+import {
+  transformRoomDetailsMCR,
+  transformRoomDetailsSVR,
+  transformRoomsMCR,
+  transformRoomsSVR,
+} from './transformers/rooms';
 import { transformShopMCR, transformShopSVR } from './transformers/shops';
 import { transformShowDetailsSVR, transformShowSVR } from './transformers/shows';
+import { transformRoomFeatureMCR, transformRoomFeatureSVR } from './transformers/stay';
 import { transformTransportationDetailsMCR, transformTransportationMCR } from './transformers/transportation';
 
 type RouteKey = (typeof API_URL_ROUTES)[keyof typeof API_URL_ROUTES]['key'];
@@ -51,6 +58,9 @@ const transformers = {
   CASINO: both(transformCasinoMCR),
   CASINO_DETAILS: both(transformCasinoDetailsMCR),
   PROMOTIONS: both(transformCasinoOtherMCR),
+  ROOMS: { SVR: transformRoomsSVR, MCR: transformRoomsMCR },
+  ROOM_DETAILS: { SVR: transformRoomDetailsSVR, MCR: transformRoomDetailsMCR },
+  FEATURE_ROOM: { SVR: transformRoomFeatureSVR, MCR: transformRoomFeatureMCR },
   SHOPS: { SVR: transformShopSVR, MCR: transformShopMCR },
   TRANSPORTATION: both(transformTransportationMCR),
   TRANSPORTATION_DETAILS: both(transformTransportationDetailsMCR),

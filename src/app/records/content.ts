@@ -159,6 +159,48 @@ export type TransportationListContent = {
   transportation_list: ContentProduct[];
 };
 
+export type RoomListContent = {
+  /** The first property lists the titles of its rails here. */
+  title?: string | null | (string | null | undefined)[];
+  description: string;
+  filters: string[];
+  products_by_category: ContentCategory[];
+};
+
+/** Both texts are the same, but for a room that a guest stays in: there the caption names the whole list. */
+export type RoomFeature = { caption: string; feature: string };
+
+export type RoomDetailsContent = {
+  room_type_code: string;
+  room_type_codes: string[];
+  features_title: string;
+  features: { features: RoomFeature[] };
+  room_exploring_options_title: string;
+  video_link: string;
+  room_floor_plan_title: string;
+  room_floor_plan_image: string;
+  room_virtual_tour_title: string;
+  room_virtual_tour_link: string;
+  sitecore_id: string;
+  title: string;
+  mobile_page_title: string;
+  description: string;
+  short_description: string;
+  product_type: string;
+  carousel_content: ContentCarouselItem[];
+  mobile_ctas: ContentCta[];
+};
+
+/** What the room of a stay has to offer. */
+export type FeatureRoomContent = RoomDetailsContent & {
+  category: string;
+  digital_key_card: string;
+  features: { features_set_title: string };
+  hotel_id: string;
+  reference_id: string;
+  ctas: ContentCta[];
+};
+
 /** The page of a restaurant, a casino offer or a means of transport. */
 export type VenueDetailsContent = {
   dine_id: string;

@@ -35,6 +35,8 @@ export type ContentEntry = {
   ctasCollection?: Collection | null;
   slidesCollection?: (Collection & { carousel_content?: (ContentEntry | null)[] | null }) | null;
   rowsCollection?: Collection<TableRow> | null;
+  imagesCollection?: Collection | null;
+  modalContentCollection?: Collection | null;
 
   /** Plain text on a card, rich text elsewhere. */
   description?: string | RichText | null;
@@ -42,13 +44,16 @@ export type ContentEntry = {
   /** Rich text, or the text beside a carousel. */
   content?: (RichText & ContentEntry) | null;
   categoryTitle?: string | null;
+  room_features_title?: string | null;
 
   onClickImageUrl?: string | null;
   image?: ContentEntry | null;
   backgroundAsset?: ContentEntry | null;
+  galleryImage?: ContentEntry | null;
   imageMobile?: ImageAsset[] | null;
   imageDesktop?: ImageAsset[] | null;
   mobile_image_source?: ImageAsset[] | null;
+  room_floor_plan_image?: ImageAsset[] | null;
   videoUrl?: string | null;
   mobileVideoUrl?: string | null;
 
