@@ -4,7 +4,7 @@ import { start } from './tools.ts';
 const port = Number(process.env.PORT ?? 8100);
 const bundlerPort = port + 1;
 
-const bundler = start('expo', ['start', '--port', String(bundlerPort)], { CI: '1', BROWSER: 'none' });
+const bundler = start('expo', ['start', '--port', String(bundlerPort)], { BROWSER: 'none' });
 bundler.on('exit', (status) => process.exit(status ?? 1));
 
 const ready = async () => {

@@ -1,7 +1,9 @@
 import { type ReactNode, useState } from 'react';
 import { Image, ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { Provider } from 'react-redux';
 import { AppConstants } from '../../app/AppConstants';
 import { GetEnvironmentValueOf } from '../../app/environment';
+import { getStore } from '../../app/StoreHolder';
 import { images } from '../../assets/images';
 import { Colors } from '../../styles/Colors';
 import { CountriesDropdown } from '../../widgets/CountriesDropdown';
@@ -27,60 +29,62 @@ export function WidgetGallery() {
   const [country, setCountry] = useState('None');
 
   return (
-    <View testID="widget_gallery" style={styles.page}>
-      <ScrollView>
-        <Part title="GeneralLoadingSpinner">
-          <View style={styles.row}>
-            <GeneralLoadingSpinner />
-            <GeneralLoadingSpinner size="small" color={Colors.POLYCHROME_1} />
-          </View>
-        </Part>
-        <Part title="Shimmer">
-          <TouchableOpacity onPress={() => setIsLoading(!isLoading)}>
-            <Shimmer isLoading={isLoading} containerStyle={{ width: 240, height: 40 }}>
-              <Text>What was loading. Tap to load again.</Text>
-            </Shimmer>
-          </TouchableOpacity>
-        </Part>
-        <Part title="RoomMasking">
-          <RoomMasking RoomNumber="Room 1204" />
-        </Part>
-        <Part title="CountriesDropdown">
-          <TouchableOpacity testID="widget_gallery_country_btn" onPress={() => setIsChoosing(true)}>
-            <Text style={styles.link}>Country: {country}</Text>
-          </TouchableOpacity>
-        </Part>
-        <Part title="HomeBanner" isWide>
-          <View style={styles.banner}>
-            <HomeBanner banners={banners} />
-          </View>
-          <HomeBanner isDigitalKey banners={rooms} />
-        </Part>
-        <Part title="VideoPlayer" isWide>
-          <View style={styles.video}>
-            <VideoPlayer videoLink={`${videoSite}/file.clip/1001.mp4`} />
-          </View>
-        </Part>
-        <Part title="Pictures" isWide>
-          <View style={styles.pictures}>
-            {Object.entries(images).map(([name, source]) => (
-              <Image key={name} source={source} accessibilityLabel={name} style={styles.picture} />
-            ))}
-          </View>
-        </Part>
-      </ScrollView>
-      {isChoosing && (
-        <CountriesDropdown
-          isShowPhoneCode
-          context={null}
-          onPressAction={({ name }) => {
-            setCountry(name);
-            setIsChoosing(false);
-          }}
-          onPressBlankSpace={() => setIsChoosing(false)}
-        />
-      )}
-    </View>
+    <Provider store={getStore()}>
+      <View testID="widget_gallery" style={styles.page}>
+        <ScrollView>
+          <Part title="GeneralLoadingSpinner">
+            <View style={styles.row}>
+              <GeneralLoadingSpinner />
+              <GeneralLoadingSpinner size="small" color={Colors.POLYCHROME_1} />
+            </View>
+          </Part>
+          <Part title="Shimmer">
+            <TouchableOpacity onPress={() => setIsLoading(!isLoading)}>
+              <Shimmer isLoading={isLoading} containerStyle={{ width: 240, height: 40 }}>
+                <Text>What was loading. Tap to load again.</Text>
+              </Shimmer>
+            </TouchableOpacity>
+          </Part>
+          <Part title="RoomMasking">
+            <RoomMasking RoomNumber="Room 1204" />
+          </Part>
+          <Part title="CountriesDropdown">
+            <TouchableOpacity testID="widget_gallery_country_btn" onPress={() => setIsChoosing(true)}>
+              <Text style={styles.link}>Country: {country}</Text>
+            </TouchableOpacity>
+          </Part>
+          <Part title="HomeBanner" isWide>
+            <View style={styles.banner}>
+              <HomeBanner banners={banners} />
+            </View>
+            <HomeBanner isDigitalKey banners={rooms} />
+          </Part>
+          <Part title="VideoPlayer" isWide>
+            <View style={styles.video}>
+              <VideoPlayer videoLink={`${videoSite}/file.clip/1001.mp4`} />
+            </View>
+          </Part>
+          <Part title="Pictures" isWide>
+            <View style={styles.pictures}>
+              {Object.entries(images).map(([name, source]) => (
+                <Image key={name} source={source} accessibilityLabel={name} style={styles.picture} />
+              ))}
+            </View>
+          </Part>
+        </ScrollView>
+        {isChoosing && (
+          <CountriesDropdown
+            isShowPhoneCode
+            context={null}
+            onPressAction={({ name }) => {
+              setCountry(name);
+              setIsChoosing(false);
+            }}
+            onPressBlankSpace={() => setIsChoosing(false)}
+          />
+        )}
+      </View>
+    </Provider>
   );
 }
 
