@@ -169,6 +169,8 @@ export type Offer = {
   description: string;
   /** Words that tell the picture: "dining steak" shows a plate. */
   picture: string;
+  /** The film with which its page opens. */
+  film?: string;
   /** Where it is booked. */
   booking?: string;
   menu?: string;

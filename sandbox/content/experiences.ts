@@ -3,7 +3,7 @@ import { type Entry, flexPage, kebab, type Offer, offerRail } from './entries.ts
 import { showOffers } from './shows.ts';
 import { venuePage } from './venuePage.ts';
 
-type Experience = Pick<Offer, 'title' | 'picture' | 'short' | 'description' | 'hours' | 'location'>;
+type Experience = Pick<Offer, 'title' | 'picture' | 'film' | 'short' | 'description' | 'hours' | 'location'>;
 
 const experiences: Record<SiteCode, Record<string, Experience[]>> = {
   SVR: {
@@ -40,6 +40,7 @@ const experiences: Record<SiteCode, Record<string, Experience[]>> = {
       {
         title: 'Red Canyon Ride',
         picture: 'desert',
+        film: '{local}/site/videos/file.clip/red-canyon-ride.mp4',
         short: 'On horseback into the red hills',
         description:
           'A guide, a calm horse and two hours of red rock. Sunrise rides end with breakfast at the camp. Boots can be borrowed.',

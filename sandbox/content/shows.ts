@@ -11,9 +11,9 @@ import {
   offerRail,
   richText,
 } from './entries.ts';
-import { slidesOf } from './venuePage.ts';
+import { filmBanner, slidesOf } from './venuePage.ts';
 
-type Show = Pick<Offer, 'title' | 'picture' | 'short' | 'description'>;
+type Show = Pick<Offer, 'title' | 'picture' | 'short' | 'description' | 'film'>;
 
 const shows: Record<SiteCode, Record<string, Show[]>> = {
   SVR: {
@@ -28,6 +28,7 @@ const shows: Record<SiteCode, Record<string, Show[]>> = {
       {
         title: 'Meridian',
         picture: 'fireworks',
+        film: '{local}/site/videos/file.clip/meridian.mp4',
         short: 'Acrobats over a stage of water',
         description:
           'Thirty acrobats fly, dive and vanish over a stage of water. The first three rows may get wet. Suitable for ages five and up.',
@@ -138,7 +139,9 @@ function showPage(offer: Offer): Entry {
   });
   return flexPage(
     { name: `Show > ${title}`, title, slug, productType },
-    entry('OrHeroCarousel', `${title} Carousel`, { slidesCollection: slidesOf(offer) }),
+    offer.film
+      ? filmBanner(offer)
+      : entry('OrHeroCarousel', `${title} Carousel`, { slidesCollection: slidesOf(offer) }),
     container(`${title} Description`, text, terms),
     entry('OrReservationBar', `${title} Tickets`, { ctasCollection: [button('Buy Tickets', booking)] }),
   );

@@ -44,6 +44,15 @@ export const slidesOf = (offer: Offer) =>
     media(`${offer.title} ${place + 1}`, picturePath({ ...offer, picture }, String(place + 1))),
   );
 
+export const filmBanner = (offer: Offer) =>
+  entry('OrHeroBanner', `${offer.title} Film`, {
+    backgroundAsset: media(`${offer.title} film`, picturePath(offer), {
+      type: 'Video',
+      videoUrl: offer.film,
+      mobileVideoUrl: offer.film,
+    }),
+  });
+
 /** The page of an offer: pictures, a text with its links, and what to know. */
 export function venuePage(siteCode: SiteCode, offer: Offer): Entry {
   const { title, slug, productType, description, menu, booking } = offer;
@@ -73,5 +82,6 @@ export function venuePage(siteCode: SiteCode, offer: Offer): Entry {
     }),
     container(`${title} Description`, text, facts(offer)),
     ...(isFirst && menu ? [container(`${title} Menu`, menuBlock)] : []),
+    ...(offer.film ? [filmBanner(offer)] : []),
   );
 }

@@ -22,6 +22,10 @@ import {
   transformDiningMCR,
   transformDiningSVR,
 } from './transformers/dining';
+import {
+  transformExperienceListDetailsSVR,
+  transformExperiencesListSVR,
+} from './transformers/experienceList';
 import { transformExperiencesDetailsMCR, transformExperiencesMCR } from './transformers/experiences';
 import { transformHomeMCR, transformHomeSVR } from './transformers/home';
 import { transformRewardBenefitsDisclaimer, transformRewardBenefitsTable } from './transformers/rewards';
@@ -55,6 +59,8 @@ const transformers = {
   SHOW_DETAILS: both(transformShowDetailsSVR),
   EXPERIENCES: both(transformExperiencesMCR),
   EXPERIENCES_DETAILS: both(transformExperiencesDetailsMCR),
+  EXPERIENCE_LIST: both(transformExperiencesListSVR),
+  EXPERIENCE_LIST_DETAILS: both(transformExperienceListDetailsSVR),
   CASINO: both(transformCasinoMCR),
   CASINO_DETAILS: both(transformCasinoDetailsMCR),
   PROMOTIONS: both(transformCasinoOtherMCR),

@@ -136,6 +136,48 @@ export type ExperienceDetailsContent = {
   location_coordinates: string;
 };
 
+/** Beside what its card shows it holds what its page shows until that has been read. */
+export type ExperienceProduct = ContentProduct & {
+  mobile_page_title: string;
+  mobile_image_source: string;
+  desktop_image_source: string;
+  carousel_content: ContentCarouselItem[];
+  contentCarousel: ContentCarouselItem[];
+  header_carousel: ContentCarouselItem[];
+  productCategory: { phoneNumber?: string | null };
+  dressCode: string;
+  location: string;
+  systemId: string;
+  railTitle: string;
+};
+
+export type ExperienceListContent = {
+  products_by_category: { type: string; category_title: string; products_list: ExperienceProduct[] }[];
+  product_type: 'experience';
+};
+
+export type ExperienceListDetailsContent = {
+  title: string;
+  mobile_page_title: string;
+  description: string;
+  short_description: string;
+  phone_number: string;
+  mobile_ctas: ContentCta[];
+  operational_hours: string;
+  location_coordinates: string;
+  account_id: string;
+  product_type: 'Experience';
+  sitecore_id: string;
+  contact_number: string;
+  event_id: string;
+  venue_id: string;
+  artist_id: string;
+  party_size: null;
+  carousel_content: ContentCarouselItem[];
+  contentCarousel: ContentCarouselItem[];
+  header_carousel: ContentCarouselItem[];
+};
+
 export type CasinoLandingContent = { siteId: string; data: { products_by_category: ContentCategory[] } };
 
 export type OtherCasinoContent = {

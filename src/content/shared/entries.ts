@@ -60,6 +60,7 @@ export type ContentEntry = {
   cta?: ContentEntry | null;
   link?: ContentEntry | null;
   label?: string | null;
+  ariaLabel?: string | null;
   href?: string | null;
   Menu?: string | null;
   variant?: string | null;
@@ -72,10 +73,13 @@ export type ContentEntry = {
 export type TableRow = { content?: ({ text?: string; item?: unknown } | null)[] | null };
 
 export type ProductCategory = {
+  name?: string | null;
   menu?: string | null;
   phoneNumber?: string | null;
   hoursOfOperation?: string | null;
   dressCode?: string | null;
+  location?: string | null;
+  systemId?: string | null;
 };
 
 export type ContentData = {
