@@ -17,4 +17,6 @@ module.exports = {
   },
   testPathIgnorePatterns: ['/node_modules/', '<rootDir>/dist/', '<rootDir>/e2e/', '<rootDir>/scripts/'],
   restoreMocks: true,
+  // A first test also waits for its modules to be compiled, on whatever machine it runs.
+  testTimeout: 60_000,
 };
