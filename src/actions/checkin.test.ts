@@ -5,13 +5,17 @@ import {
   checkIdOnFile,
   checkinReservation,
   checkinValidation,
+  fetchFeatureRoom,
   fetchIdVerification,
+  fetchRegistrationCard,
   updateReservationCheckin,
 } from './checkin';
 
 const playerId = '70000001';
 const stay = { playerId, reservationId: '500002' };
 const callbackUri = encodeURIComponent('https://solmere.example/idme?a=1');
+
+const CONTENT = 'POST /content-system';
 
 const cases: ActionCase[] = [
   {
@@ -81,6 +85,20 @@ const cases: ActionCase[] = [
     stored: { checkin: { updateCheckinReservation: { status: 'success' } } },
     failed: ['overlay up', 'checkin.updateCheckinReservation', 'overlay down', 'common.error'],
   },
+  {
+    name: 'fetchRegistrationCard',
+    action: fetchRegistrationCard,
+    route: CONTENT,
+    state: { checkin: { contentRegistrationCard: { description: 'Old' } } },
+    answered: ['overlay up', 'checkin.contentRegistrationCard', 'overlay down'],
+    stored: {
+      checkin: {
+        contentRegistrationCard: { description: expect.stringMatching(/^I agree [^\\]+\n\nCheck-out/) },
+      },
+    },
+    failed: ['overlay up', 'checkin.contentRegistrationCard', 'common.error', 'overlay down'],
+    storedOnFailure: { checkin: { contentRegistrationCard: null } },
+  },
 ];
 
 testActions(cases);
@@ -124,4 +142,44 @@ it.each([
     common: { error: null },
   });
   expect(await received('/log')).toHaveLength(times);
+});
+
+describe('the amenities of a room', () => {
+  const fetchRoom = async (code: string) => {
+    await getStore().dispatch(fetchFeatureRoom(code));
+    await settle();
+  };
+  const shown = () => getStore().getState().checkin.featureRoom?.value?.title;
+  const noPage = { status: 200, body: { data: { pgPageCollection: { items: [] } } } };
+
+  beforeEach(async () => {
+    startSignedIn();
+    await fetchRoom('DK');
+    expect(shown()).toBe('Deluxe King');
+  });
+
+  it.each([
+    ['stay when they cannot be read again', 'DK', { status: 500 }, 'Deluxe King'],
+    ['go when the room has no page any more', 'DK', noPage, undefined],
+    ['go when those of another room cannot be read', 'CS', { status: 500 }, undefined],
+  ])('%s', async (_name, code, change, title) => {
+    await turn(CONTENT, change);
+    await fetchRoom(code);
+    expect(shown()).toBe(title);
+    expect(getStore().getState().common).toMatchObject({ overlayCount: 0, error: expect.anything() });
+  });
+
+  it('are those of the room asked for last, whatever answer comes last', async () => {
+    await turn(CONTENT, { delay: 60, times: 1 });
+    const first = fetchRoom('SS');
+    await fetchRoom('CS');
+    await first;
+    expect(shown()).toBe('Corner Suite');
+  });
+
+  it('are not those of the same code at the other property', async () => {
+    getStore().dispatch({ type: 'SELECTED_SETTINGS_STATUS', payload: { siteCode: 'MCR' } });
+    await fetchRoom('DK');
+    expect(shown()).toBeUndefined();
+  });
 });

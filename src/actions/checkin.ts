@@ -8,10 +8,13 @@ import type {
   RegistrationCard,
   RoomUpdateAnswer,
 } from '../app/records/checkin';
+import type { FeatureRoomContent } from '../app/records/content';
+import { getStore } from '../app/StoreHolder';
 import { API_URL_ROUTES, HOST_TYPE } from '../config/apiRoutes';
 import { fetchContent, queryContent } from '../content/fetchContent';
 import { itemsOf } from '../content/shared/entries';
 import { contentfulFixEscapedNewlines } from '../utils/escapedContent';
+import { getSiteCode } from '../utils/site';
 import { encoded } from '../utils/url';
 import { contentAction, requestAction } from './requestAction';
 
@@ -27,7 +30,6 @@ export const setFetchIdMatching = creatorOf(types.FETCHING_ID_MATCHING);
 export const setIdmeProfile = creatorOf(types.IDME_PROFILE);
 export const setUpdateIdmeCode = creatorOf(types.UPDATE_IDMECODE);
 export const fetchRegistrationCardContent = creatorOf(types.FETCH_REGISTRATION_CARD_SCM);
-export const updateFeatureRoomAction = creatorOf(types.FEATURE_ROOM_RESPONSE_STATUS);
 export const dataCheckinReservation = creatorOf(types.CHECKIN_RESERVATION);
 export const dataCheckinReservationMakeNull = () => dataCheckinReservation(null);
 export const setUpdateReservationCheckin = creatorOf(types.UPDATE_CHECKIN);
@@ -169,6 +171,13 @@ export const updateReservationCheckin = (body: RoomUpdate, authorization: string
     failureSteps: ['store', 'log', 'lower', 'report'],
   });
 
+/** `room`: whose amenities they are. */
+export const updateFeatureRoomAction = (payload: FeatureRoomContent | null, room?: string) => ({
+  type: types.FEATURE_ROOM_RESPONSE_STATUS,
+  payload,
+  room,
+});
+
 async function readRegistrationCard() {
   const { smJsonTypeCollection } = await queryContent(API_URL_ROUTES.REGISTRATION_CARD.key);
   const data = itemsOf(smJsonTypeCollection)[0]?.data as { reg_card?: RegistrationCard } | undefined;
@@ -185,26 +194,39 @@ export const fetchRegistrationCard = () =>
     onFailure: () => fetchRegistrationCardContent(null),
   });
 
+const NO_ROOM_PAGE = 'No room data found';
+
 async function findRoomPage(code: string) {
   const { pgPageCollection } = await queryContent(API_URL_ROUTES.ROOM_NAME.key, { code });
   const slug = itemsOf(pgPageCollection)[0]?.slug;
-  if (!slug) throw new Error('No room data found');
+  if (!slug) throw new Error(NO_ROOM_PAGE);
   return slug;
 }
 
-/** Reads what the guest's room offers: first the page of its room code, then that page. */
-export const fetchFeatureRoom = (roomCode = '') =>
-  contentAction({
-    service: 'fetchFeatureRoom',
-    read: () => findRoomPage(roomCode.toLowerCase()),
-    onAnswer: fetchFeatureRoomDetail,
-    failureSteps: ['lower', 'log', 'report'],
-  });
+/**
+ * Reads what the guest's room offers: first the page of its room code, then that page. Meanwhile the store
+ * holds what is known of this room, never the amenities of another.
+ */
+export function fetchFeatureRoom(roomCode = '') {
+  const code = roomCode.toLowerCase();
+  const room = `${getSiteCode()} ${code}`;
+  const isHeld = () => getStore().getState().checkin.featureRoom?.room === room;
+  const update = (record: FeatureRoomContent | null) => updateFeatureRoomAction(record, room);
 
-const fetchFeatureRoomDetail = (slug: string) =>
-  contentAction({
-    service: 'fetchFeatureRoomDetail',
-    read: () => fetchContent(API_URL_ROUTES.FEATURE_ROOM.key, { slug }),
-    onAnswer: updateFeatureRoomAction,
-    failureSteps: ['lower', 'log'],
+  const fetchFeatureRoomDetail = (slug: string) =>
+    contentAction({
+      service: 'fetchFeatureRoomDetail',
+      read: () => fetchContent(API_URL_ROUTES.FEATURE_ROOM.key, { slug }),
+      onAnswer: (record) => (isHeld() ? update(record) : []),
+      failureSteps: ['lower', 'log'],
+    });
+
+  return contentAction({
+    service: 'fetchFeatureRoom',
+    clear: isHeld() ? [] : update(null),
+    read: () => findRoomPage(code),
+    onAnswer: fetchFeatureRoomDetail,
+    onFailure: ({ message }) => (message === NO_ROOM_PAGE && isHeld() ? update(null) : []),
+    failureSteps: ['lower', 'log', 'store', 'report'],
   });
+}

@@ -6,6 +6,7 @@ import type {
   RegistrationCard,
   RoomUpdateAnswer,
 } from '../records/checkin';
+import type { FeatureRoomContent } from '../records/content';
 import type {
   CardFormSetUp,
   CardVaultAccess,
@@ -36,7 +37,8 @@ export type CheckinProfile = Record<
 > & { countryFlagPhone: string | null };
 
 export type CheckinState = {
-  featureRoom: { value: unknown } | null;
+  /** What a room offers. `room`: its code, after that of its property. */
+  featureRoom: { value: FeatureRoomContent | null; room?: string } | null;
   contentRegistrationCard: RegistrationCard | null;
   profileCheckin: CheckinProfile;
   freedomPayInitIframe: CardFormSetUp | null;
@@ -138,12 +140,13 @@ const replaceField = fieldReducer(initialState, {
 });
 
 type CheckinAction =
-  Parameters<typeof replaceField>[1] | { type: typeof ACTION.FEATURE_ROOM_RESPONSE_STATUS; payload: unknown };
+  | Parameters<typeof replaceField>[1]
+  | { type: typeof ACTION.FEATURE_ROOM_RESPONSE_STATUS; payload: FeatureRoomContent | null; room?: string };
 
 /** Serves two slices, `checkin` and `checkinCheckout`, which therefore always hold the same. */
 export function checkinReducer(state = initialState(), action: CheckinAction): CheckinState {
   if (action.type === ACTION.FEATURE_ROOM_RESPONSE_STATUS) {
-    return { ...state, featureRoom: { value: action.payload } };
+    return { ...state, featureRoom: { value: action.payload, room: action.room } };
   }
   return replaceField(state, action);
 }
