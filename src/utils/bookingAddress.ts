@@ -1,0 +1,33 @@
+import type { PropertySettings } from '../app/records/settings';
+import { encodeAddress } from './url';
+
+type Options = {
+  /** Whose numbers at the booking engine the address must name, when it does not name any. */
+  property?: Pick<PropertySettings, 'brandId' | 'propertyId'>;
+  /** The channel stands before those numbers. */
+  isChannelFirst?: boolean;
+  /** "propertyid=" names a property too. */
+  ignoresCase?: boolean;
+  isEscaped?: boolean;
+};
+
+/** The address of a page of the booking engine, which learns that the guest comes from this app. */
+export function bookingAddress(
+  link: string,
+  { property, isChannelFirst = false, ignoresCase = false, isEscaped = false }: Options = {},
+): string {
+  let address = link;
+  const addUnless = (isThere: boolean, parameter: string | undefined) => {
+    if (!isThere && parameter) address += `&${parameter}`;
+  };
+  const addChannel = () => addUnless(address.includes('subchan=MAP'), 'subchan=MAP');
+
+  if (isChannelFirst) addChannel();
+  if (property) {
+    addUnless(address.includes('&brandID='), property.brandId);
+    const namesProperty = ignoresCase ? /propertyid=/i : /propertyID=/;
+    addUnless(namesProperty.test(address), `propertyID=${property.propertyId ?? ''}`);
+  }
+  addChannel();
+  return isEscaped ? encodeAddress(address) : address;
+}
