@@ -4,6 +4,7 @@ import {
   fetchRequestFailure,
   handleLoading,
   holdOverlay,
+  noConnectionAction,
   updateGuestStatusAction,
 } from '../app/commonActions';
 import { GetEnvironmentValueOf } from '../app/environment';
@@ -19,12 +20,21 @@ import {
   remoteConfig,
   updateRemoteConfigStore,
 } from '../services/remoteConfig';
+import { isNetworkConnected } from '../utils/site';
 import { setShareWithErrorState, setShareWithLinkingState } from './shareWith';
 
 const { AUTH_CLIENT_CREDENTIALS, REQUEST_TYPE, SHARE_WITH_ERROR_STATE, SHARE_WITH_LINKING_STATE } =
   AppConstants;
 
 const REMOTE_CONFIG_INTERVAL = 300_000;
+
+/** Whether it makes sense to send a request now. If it does not, the guest is told so. */
+export const checkConnection = (): AppThunk<Promise<boolean>> => async (dispatch) => {
+  // A platform that cannot tell counts as connected, one whose answer fails does not.
+  const isConnected = (await isNetworkConnected().catch(() => false)) !== false;
+  if (!isConnected) dispatch(noConnectionAction({ isConnected }));
+  return isConnected;
+};
 
 /** Asks for the token that authorises requests while nobody is signed in. */
 export function fetchGuestToken(showOverlay: boolean): AppThunk<Promise<void>> {

@@ -6,7 +6,7 @@ export const TermsOfUseScreen = lazyScreen(
   () => import('../screens/account/TermsOfUseScreen'),
   'TermsOfUseScreen',
 );
-export const HomeScreen = PlaceholderScreen;
+export const HomeScreen = lazyScreen(() => import('../screens/home/HomeScreen'), 'HomeScreen');
 export const CasinoTabs = PlaceholderScreen;
 export const LocatorScreen = lazyScreen(() => import('../screens/locator/LocatorScreen'), 'LocatorScreen');
 export const NativeWebViewModal = lazyScreen(

@@ -1,0 +1,127 @@
+import { type ParamListBase, useFocusEffect } from '@react-navigation/native';
+import type { StackNavigationProp } from '@react-navigation/stack';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
+import { InboxModule } from '../../../platform/inbox';
+import { RefreshControl } from '../../../platform/RefreshControl';
+import { askToTrack } from '../../../platform/tracking';
+import { setIsHomeScreen, updateNavigateFromDeeplink, updateStatusScroll } from '../../actions/home';
+import { changeProperty } from '../../actions/propertyChange';
+import { AppConstants } from '../../app/AppConstants';
+import { ANALYTICS_EVENT_NAME } from '../../app/analytics/names';
+import { useAppDispatch, useAppSelector } from '../../app/hooks';
+import type { AppThunk } from '../../app/store';
+import { Colors } from '../../styles/Colors';
+import { type NavigationHandle, navigateToPage } from '../../utils/navigation';
+import { ContentCarousel } from '../../widgets/ContentCarousel';
+import { createHomeRequests } from './createHomeRequests';
+import { gotoScreen } from './gotoScreen';
+import { HomeFailure } from './HomeFailure';
+import { HomePersonalizedBanner } from './HomePersonalizedBanner';
+import { getScreenName, homeRowsOf, landingKeyOf } from './homeRows';
+
+type Props = { navigation: StackNavigationProp<ParamListBase> };
+
+/** The screen that every guest starts from: a greeting and the rails of the property. */
+export function HomeScreen({ navigation }: Props) {
+  const dispatch = useAppDispatch();
+  const page = useAppSelector((state) => state.home.homeAction);
+  const hasFailed = useAppSelector((state) => state.home.hasHomeFailed);
+  const rows = useMemo(() => homeRowsOf(page), [page]);
+  const [requests] = useState(createHomeRequests);
+  const [isReloading, setIsReloading] = useState(false);
+
+  useFocusEffect(
+    useCallback(() => {
+      dispatch(completePropertyChange);
+      requests.handleOnWillFocus();
+      InboxModule.getContentCardCount();
+      dispatch(followQueuedLink(navigation));
+      const timer = setTimeout(() => dispatch(setIsHomeScreen(true)), 1000);
+      return () => {
+        clearTimeout(timer);
+        dispatch(setIsHomeScreen(false));
+      };
+    }, [dispatch, navigation, requests]),
+  );
+  useEffect(() => {
+    askToTrack();
+  }, []);
+  useOnReconnect(requests.doReloadRequest);
+
+  const reload = async () => {
+    setIsReloading(true);
+    requests.handleOnWillFocus();
+    await requests.doReloadRequest();
+    setIsReloading(false);
+  };
+
+  return (
+    <View testID="home_container" style={styles.page}>
+      <FlatList
+        data={rows}
+        keyExtractor={(_row, position) => String(position)}
+        renderItem={({ item: row, index }) => (
+          <ContentCarousel
+            titles={row.title}
+            type={row.title}
+            item={row.list}
+            isLineVisible={index < rows.length - 1}
+            isChevronShown={row.displayViewAllLink}
+            landingScreen={landingKeyOf(row)}
+            screenName={getScreenName(row)}
+            carouselImage="mobile_hero_image"
+            onPressAction={gotoScreen}
+            navigation={navigation}
+            analyticsObj={{
+              name: row.title,
+              type: 'Icon',
+              eventName: ANALYTICS_EVENT_NAME.HOME_SCREEN_VIEWALL_CAROUSEL_ACTION,
+            }}
+          />
+        )}
+        ListHeaderComponent={HomePersonalizedBanner}
+        ListEmptyComponent={hasFailed ? <HomeFailure onRetry={reload} /> : undefined}
+        refreshControl={<RefreshControl refreshing={isReloading} onRefresh={reload} />}
+        scrollEventThrottle={16}
+        onScroll={(event) => dispatch(noteScroll(event))}
+      />
+    </View>
+  );
+}
+
+/** The guest has chosen the other property while looking for a reservation there. */
+const completePropertyChange: AppThunk = (dispatch, getState) => {
+  const { isChange, siteCode } = getState().itinerary.change_location;
+  if (isChange) dispatch(changeProperty(siteCode || AppConstants.PROPERTY.SVR.SiteCode, 'home'));
+};
+
+/** Opens what a link asked for before there was a home screen to go on from. */
+const followQueuedLink =
+  (navigation: NavigationHandle): AppThunk =>
+  (dispatch, getState) => {
+    const { screen, params } = getState().home.navigateFromDeeplink ?? {};
+    if (!screen || !params) return;
+    navigateToPage(navigation, screen, params, true);
+    dispatch(updateNavigateFromDeeplink(null));
+  };
+
+/** The header is smaller while the list is scrolled. */
+const noteScroll =
+  ({ nativeEvent: { contentOffset } }: NativeSyntheticEvent<NativeScrollEvent>): AppThunk =>
+  (dispatch, getState) => {
+    const { statusScroll } = getState().home;
+    if (contentOffset.y > 1 && statusScroll === 'full') dispatch(updateStatusScroll('mini'));
+    if (contentOffset.y < 1 && statusScroll === 'mini') dispatch(updateStatusScroll('full'));
+  };
+
+function useOnReconnect(reload: () => void) {
+  const isConnected = useAppSelector((state) => state.common.noConnectionAction.isConnected);
+  const wasConnected = useRef(true);
+  useEffect(() => {
+    if (isConnected && !wasConnected.current) reload();
+    wasConnected.current = isConnected;
+  }, [isConnected, reload]);
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.MONOCHROME_7 } });

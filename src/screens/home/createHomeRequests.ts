@@ -1,0 +1,71 @@
+import { fetchUserProfile } from '../../actions/account';
+import { setReservationData } from '../../actions/checkin';
+import { checkConnection, fetchGuestToken } from '../../actions/common';
+import { fetchHomeService } from '../../actions/home';
+import { applePayErrorCount, paymentErrorCount } from '../../actions/payment';
+import { setRetryStatusPatchReservation } from '../../actions/shareWith';
+import { fetchPointBalanceProgressBarData } from '../../actions/wallet';
+import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../../app/analytics/names';
+import { getStore } from '../../app/StoreHolder';
+import { authorizationOf } from '../../services/session';
+import { setAnalyticsState } from '../../utils/analytics';
+
+const MOST_TOKENS = 3;
+
+/** What one home screen asks for in its life, and when. */
+export function createHomeRequests() {
+  const { dispatch, getState } = getStore();
+  let isReservationDue = false;
+  let tokens = 0;
+
+  async function doHomeScreenRequest(force = false) {
+    if (!(await dispatch(checkConnection()))) return;
+    if (getState().home.homeAction && !force) return;
+    await dispatch(fetchHomeService());
+
+    const { auth, home } = getState();
+    if (!home.hasHomeFailed || auth.login.access_token || tokens === MOST_TOKENS) return;
+    tokens++;
+    await dispatch(fetchGuestToken(false));
+    await doHomeScreenRequest();
+  }
+
+  /** However often it is called meanwhile, what is due is asked for once. */
+  async function doReservationRequest() {
+    const fromConfirmation = getState().home.isFromConfirmation;
+    if (!(await dispatch(checkConnection()))) return;
+    const { login } = getState().auth;
+    if (!isReservationDue || !login.access_token || !login.playerId) return;
+    isReservationDue = false;
+    const authorization = authorizationOf(login);
+    dispatch(fetchUserProfile(login.playerId, authorization, { showLoader: false, fromConfirmation }));
+    dispatch(fetchPointBalanceProgressBarData(login.playerId, authorization));
+  }
+
+  function handleOnWillFocus() {
+    // No check-in is under way any more.
+    dispatch(setReservationData({}));
+    dispatch(paymentErrorCount(0));
+    dispatch(applePayErrorCount(0));
+    dispatch(setRetryStatusPatchReservation(null));
+
+    if (!isReservationDue) {
+      isReservationDue = true;
+      doReservationRequest();
+      doHomeScreenRequest();
+    } else if (getState().home.isFromConfirmation) doReservationRequest();
+
+    setAnalyticsState(ANALYTICS_EVENT_NAME.HOME_SCREEN_STATE, { pageName: ANALYTICS_PAGE_NAME.HOME_SCREEN });
+  }
+
+  async function doReloadRequest() {
+    if (getState().auth.login.playerId) {
+      isReservationDue = true;
+      doReservationRequest();
+      handleOnWillFocus();
+    }
+    await doHomeScreenRequest(true);
+  }
+
+  return { handleOnWillFocus, doReloadRequest };
+}

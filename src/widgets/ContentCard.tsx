@@ -1,0 +1,128 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { SERIF_FONT } from '../../platform/fonts';
+import { PHONE_WIDTH } from '../../platform/window';
+import { AppConstants } from '../app/AppConstants';
+import type { ContentProduct } from '../app/records/content';
+import { Colors } from '../styles/Colors';
+import { isWebAddress } from '../utils/bookingHost';
+import type { NavigationHandle } from '../utils/navigation';
+import { getVimeoURL } from '../utils/vimeo';
+import { ContentCardButtons } from './ContentCardButtons';
+import { ContentCardIcons, type IconProps } from './ContentCardIcons';
+import { Picture } from './Picture';
+import { ShrinkingButton } from './ShrinkingButton';
+import { VideoPlayer } from './VideoPlayer';
+
+/** What a list hands to its cards. */
+export type CardProduct = ContentProduct & {
+  /** The title of the list, for the events of its cards. */
+  type?: string;
+  mobile_page_title?: string;
+  slug?: string;
+};
+
+/** `isBooking` is set by the buttons alone: true by BOOK, false by VIEW DETAILS. */
+export type CardPress = (product: CardProduct, navigation: NavigationHandle, isBooking?: boolean) => void;
+
+type Props = IconProps & {
+  data: CardProduct;
+  navigation: NavigationHandle;
+  onPressAction?: CardPress;
+  /** The product's field that holds the picture, or the picture's own address. */
+  carouselImage?: string;
+  /** Without it the card is a picture and nothing else. */
+  isShowDescription?: boolean;
+  titleMaxLine?: number;
+  descriptionMaxLine?: number;
+  hideDescription?: boolean;
+  /** Offers the booking buttons with any product, not only with offers of rooms. */
+  isRoomsList?: boolean;
+  /** Whose picture stands in for a missing one; else that of the current property. */
+  siteId?: string;
+};
+
+/** One product of a content list. Where a press leads is up to the list. */
+export function ContentCard(props: Props) {
+  const { data: product, navigation, onPressAction, carouselImage = 'hero_image', siteId } = props;
+  const { isShowDescription = true } = props;
+  const videoFile = useVideoFile(product);
+  const title = product.mobile_page_title || product.title || '';
+
+  return (
+    <ShrinkingButton
+      testID="content_card_container"
+      onPress={onPressAction && (() => onPressAction(product, navigation))}
+    >
+      <View accessibilityLabel={title}>
+        {videoFile ? (
+          <View style={styles.video}>
+            <VideoPlayer videoLink={videoFile} />
+          </View>
+        ) : (
+          <Picture path={picturePathOf(product, carouselImage)} label={title} siteId={siteId} />
+        )}
+        {isShowDescription && <CardTexts {...props} title={title} />}
+      </View>
+    </ShrinkingButton>
+  );
+}
+
+function CardTexts(props: Props & { title: string }) {
+  const { data: product, title, titleMaxLine = 2, descriptionMaxLine = 1, isRoomsList } = props;
+  const [hideDescription] = useState(props.hideDescription);
+  const hasButtons = isRoomsList || isRoomOffer(product);
+
+  return (
+    <View style={hasButtons && styles.withButtons}>
+      <View style={[styles.titleRow, props.isLocatorButtonShown && styles.withLocator]}>
+        <Text style={styles.title} numberOfLines={titleMaxLine}>
+          {title}
+        </Text>
+        <ContentCardIcons {...props} />
+      </View>
+      {product.description && !hideDescription ? (
+        <Text style={styles.description} numberOfLines={descriptionMaxLine}>
+          {product.short_description || product.description}
+        </Text>
+      ) : null}
+      {hasButtons && <ContentCardButtons {...props} isRoomOffer={isRoomOffer(product)} />}
+    </View>
+  );
+}
+
+const isRoomOffer = ({ product_type }: CardProduct) => product_type?.toLowerCase() === 'rooms-offers';
+
+function picturePathOf(product: CardProduct, field: string) {
+  const path = product[field as keyof CardProduct] as string | null | undefined;
+  if (path === undefined) return isWebAddress(field) ? field : null;
+  return path || product.desktop_hero_image;
+}
+
+/** The file that the product's video plays from, as soon as it is known. */
+function useVideoFile({ is_video, mobile_video_source }: CardProduct) {
+  const [file, setFile] = useState('');
+  const page = is_video && mobile_video_source;
+
+  useEffect(() => {
+    if (!page) return;
+    getVimeoURL(page.split('/').at(-1) ?? '', page)
+      .catch(() => [page])
+      .then(([address]) => setFile(address));
+  }, [page]);
+
+  return page ? file : '';
+}
+
+const styles = StyleSheet.create({
+  video: {
+    height: (PHONE_WIDTH - 48) * AppConstants.IMAGE_RATIO,
+    overflow: 'hidden',
+    borderRadius: 10,
+  },
+  withButtons: { minHeight: 180 },
+  titleRow: { flexDirection: 'row', alignItems: 'flex-start', marginTop: 12 },
+  withLocator: { paddingRight: 15 },
+  title: { flex: 1, fontFamily: SERIF_FONT, fontSize: 24, lineHeight: 30, color: Colors.BROWN },
+  description: { marginTop: 4, fontSize: 16, lineHeight: 22, color: Colors.MONOCHROME_3 },
+});

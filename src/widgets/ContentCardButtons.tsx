@@ -1,0 +1,68 @@
+import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { AppConstants } from '../app/AppConstants';
+import { Colors } from '../styles/Colors';
+import { bookingAddress } from '../utils/bookingAddress';
+import { type NavigationHandle, navigateToPage } from '../utils/navigation';
+import type { CardPress, CardProduct } from './ContentCard';
+
+type Props = {
+  data: CardProduct;
+  navigation: NavigationHandle;
+  onPressAction?: CardPress;
+  /** Such an offer is booked on its own web page, everything else where the list says. */
+  isRoomOffer: boolean;
+};
+
+/** BOOK and VIEW DETAILS, as far as the product has somewhere to go. */
+export function ContentCardButtons({ data: product, navigation, onPressAction, isRoomOffer }: Props) {
+  const targetOf = (type: string) =>
+    product.mobile_ctas?.find(({ target_type }) => target_type.toLowerCase() === type);
+  const link = targetOf('link');
+
+  const openBookingPage = (target: string) =>
+    navigateToPage(navigation, 'web_view', {
+      headerTitle: product.title,
+      targetUrl: bookingAddress(target),
+      isEncryptCookie: true,
+    });
+
+  return (
+    <View style={styles.row}>
+      {link && (
+        <TouchableOpacity
+          accessibilityRole="button"
+          style={styles.book}
+          onPress={() =>
+            isRoomOffer ? openBookingPage(link.target) : onPressAction?.(product, navigation, true)
+          }
+        >
+          <Text style={styles.bookText}>{AppConstants.BOOK_TXT}</Text>
+        </TouchableOpacity>
+      )}
+      {targetOf('content') && (
+        <TouchableOpacity
+          accessibilityRole="button"
+          style={styles.details}
+          onPress={() => onPressAction?.(product, navigation, false)}
+        >
+          <Text style={styles.detailsText}>{AppConstants.VIEW_DETAILS_TXT}</Text>
+        </TouchableOpacity>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', width: '95%', marginTop: 'auto', paddingTop: 20 },
+  book: {
+    width: '35%',
+    height: 35,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 2,
+    backgroundColor: Colors.POLYCHROME_1,
+  },
+  bookText: { fontSize: 14, fontWeight: 'bold', letterSpacing: 1, color: Colors.MONOCHROME_7 },
+  details: { width: '40%', height: 35, marginLeft: 'auto', alignItems: 'flex-end', justifyContent: 'center' },
+  detailsText: { fontSize: 14, fontWeight: 'bold', letterSpacing: 1, color: Colors.POLYCHROME_1 },
+});

@@ -1,0 +1,114 @@
+import { type ReactNode, useState } from 'react';
+import { Image, type ImageSourcePropType, StyleSheet, TouchableOpacity } from 'react-native';
+import { AppConstants } from '../app/AppConstants';
+import { permissionsDialogAction } from '../app/commonActions';
+import { useAppDispatch } from '../app/hooks';
+import { images } from '../assets/images';
+import { setAnalyticsAction } from '../utils/analytics';
+import { showPhoneCallDialog } from '../utils/dialogs';
+import { checkLocationPermission } from '../utils/wayfinding';
+import type { CardProduct } from './ContentCard';
+import { FavoriteButton } from './FavoriteButton';
+import { LocatorIcon } from './LocatorIcon';
+
+export type IconProps = {
+  isfavoriteButtonShown?: boolean;
+  isFavIconPaddingRight?: boolean;
+  isLocatorButtonShown?: boolean;
+  locatorPoiId?: string;
+  /** Called once the app may know where the guest is. */
+  locatorPressedAction?: (poiId: string | undefined, product: CardProduct) => void;
+  /** Offers a call to products that have a number. */
+  isShowDialerButton?: boolean;
+  showIconButtonItem?: boolean;
+  iconButtonImageSrc?: ImageSourcePropType;
+  onIconButtonPress?: () => void;
+  /** The event of the heart and of the telephone. */
+  eventName?: string;
+};
+
+type Props = IconProps & { data: CardProduct; title: string };
+
+/** The small buttons beside a card's title. */
+export function ContentCardIcons(props: Props) {
+  const { data: product, title, eventName, iconButtonImageSrc, locatorPressedAction, locatorPoiId } = props;
+  const { contact_number, sitecore_id: linkId, type: list } = product;
+  const dispatch = useAppDispatch();
+  // A card keeps the buttons that it was made with.
+  const [hasHeart] = useState(
+    props.isfavoriteButtonShown && Boolean(product.onClickImageUrl || product.slug),
+  );
+  const [hasOwnIcon] = useState(props.showIconButtonItem);
+  const name = product.title ?? '';
+
+  const locate = () =>
+    checkLocationPermission().then(
+      () => locatorPressedAction?.(locatorPoiId, product),
+      () =>
+        dispatch(
+          permissionsDialogAction({
+            isAllowLocation: false,
+            type: 'location',
+            message: AppConstants.LOCATION_PERMISSION_MESSAGE,
+          }),
+        ),
+    );
+
+  const call = (number: string) => {
+    showPhoneCallDialog(number);
+    setAnalyticsAction({ name: 'Phone', type: 'Icon', linkName: number, linkId }, eventName ?? '');
+  };
+
+  return (
+    <>
+      {hasHeart && (
+        <FavoriteButton
+          data={product}
+          buttonStyles={[styles.button, props.isFavIconPaddingRight && styles.farFromEdge]}
+          iconStyles={styles.heart}
+          accessibilityLabel={name}
+          onPressCallback={() =>
+            setAnalyticsAction({ name: list, type: 'Icon', linkName: 'Favorite', linkId }, eventName)
+          }
+        />
+      )}
+      {props.isLocatorButtonShown && (
+        <IconButton onPress={locate}>
+          <LocatorIcon label={name} styles={styles.pin} />
+        </IconButton>
+      )}
+      {props.isShowDialerButton && contact_number ? (
+        <IconButton label={`call ${title}`} onPress={() => call(contact_number)}>
+          <Image source={images.phone} style={styles.phone} accessibilityLabel={`call ${title}`} />
+        </IconButton>
+      ) : null}
+      {hasOwnIcon && iconButtonImageSrc && (
+        <IconButton onPress={props.onIconButtonPress}>
+          <Image source={iconButtonImageSrc} style={styles.phone} resizeMode="contain" />
+        </IconButton>
+      )}
+    </>
+  );
+}
+
+type IconButtonProps = { label?: string; onPress?: () => void; children: ReactNode };
+
+const IconButton = ({ label, onPress, children }: IconButtonProps) => (
+  <TouchableOpacity
+    accessibilityRole="button"
+    accessibilityLabel={label}
+    hitSlop={10}
+    style={styles.button}
+    onPress={onPress}
+  >
+    {children}
+  </TouchableOpacity>
+);
+
+const styles = StyleSheet.create({
+  button: { height: 30, marginLeft: 16, justifyContent: 'center' },
+  farFromEdge: { marginRight: 10 },
+  heart: { width: 22, height: 19 },
+  pin: { width: 16, height: 23 },
+  phone: { width: 20, height: 21 },
+});

@@ -1,0 +1,124 @@
+import { useMemo } from 'react';
+import { FlatList, Image, StyleSheet, Text, TouchableOpacity, useWindowDimensions, View } from 'react-native';
+import { SERIF_FONT } from '../../platform/fonts';
+import type { ContentProduct } from '../app/records/content';
+import { images } from '../assets/images';
+import { Colors } from '../styles/Colors';
+import { homeStyles } from '../styles/homeStyles';
+import { setAnalyticsAction } from '../utils/analytics';
+import { type NavigationHandle, navigateToPage } from '../utils/navigation';
+import { type CardPress, ContentCard } from './ContentCard';
+
+type Props = {
+  item: ContentProduct[];
+  titles?: string;
+  /** Given to every product, for the events of its card. */
+  type?: string;
+  navigation: NavigationHandle;
+  onPressAction?: CardPress;
+
+  isChevronShown?: boolean;
+  /** The route that shows the whole list, and what it is told; without that it is told the title. */
+  screenName: string;
+  landingScreen?: string;
+  analyticsObj?: { name: string; type: string; eventName?: string };
+  /** The event of the cards; else that of the chevron. */
+  eventName?: string;
+
+  isfavoriteButtonShown?: boolean;
+  isFavIconPaddingRight?: boolean;
+  carouselImage?: string;
+  isShowDescription?: boolean;
+
+  /** A line that parts the row from the next one; it needs a title. */
+  isLineVisible?: boolean;
+  /** The strong form of that line. */
+  isInfitinyLine?: boolean;
+
+  isRoomsList?: boolean;
+  position?: number;
+  totalProduct?: number;
+};
+
+const { hotelFeatureContainerBorderLine: line, hotelFeatureContainerBorderLineMargin: strongLine } =
+  homeStyles;
+const EDGE = 25;
+const GAP = 8;
+
+/** One row of content cards to swipe through. */
+export function ContentCarousel(props: Props) {
+  const { item, type, titles, isLineVisible, isInfitinyLine, isRoomsList, position, totalProduct } = props;
+  const { width } = useWindowDimensions();
+  const products = useMemo(() => item.map((product) => ({ ...product, type })), [item, type]);
+  const isLastRoom = isRoomsList && position === totalProduct;
+
+  return (
+    <View testID="content_carousel_container" style={[styles.row, isLastRoom && styles.lastRoom]}>
+      <Header {...props} />
+      <FlatList
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={styles.list}
+        contentContainerStyle={styles.cards}
+        data={products}
+        keyExtractor={(_product, index) => String(index)}
+        initialNumToRender={2}
+        renderItem={({ item: product, index }) => (
+          <View testID={`content_carousel_item_${index}`} style={{ width: width - 2 * EDGE }}>
+            <ContentCard
+              data={product}
+              navigation={props.navigation}
+              onPressAction={props.onPressAction}
+              eventName={props.eventName ?? props.analyticsObj?.eventName}
+              carouselImage={props.carouselImage}
+              isShowDescription={props.isShowDescription}
+              isfavoriteButtonShown={props.isfavoriteButtonShown}
+              isFavIconPaddingRight={props.isFavIconPaddingRight}
+              isRoomsList={isRoomsList}
+            />
+          </View>
+        )}
+      />
+      {isLineVisible && titles ? <View style={isInfitinyLine ? strongLine : line} /> : null}
+    </View>
+  );
+}
+
+function Header({ titles, isChevronShown, screenName, landingScreen, analyticsObj, navigation }: Props) {
+  const showAll = () => {
+    if (analyticsObj) {
+      const { eventName, ...event } = analyticsObj;
+      setAnalyticsAction({ ...event, linkName: screenName, page: `${event.name} landing page` }, eventName);
+    }
+    navigateToPage(navigation, screenName, landingScreen || titles);
+  };
+
+  return (
+    <View style={[homeStyles.hotelFeatureContainerHeader, !titles && styles.untitled]}>
+      <Text accessibilityRole="header" style={styles.title}>
+        {titles}
+      </Text>
+      {isChevronShown && (
+        <TouchableOpacity
+          testID="content_carousel_screen_goto"
+          accessibilityRole="button"
+          hitSlop={{ top: 14, bottom: 14, left: 24, right: 16 }}
+          style={styles.chevron}
+          onPress={showAll}
+        >
+          <Image source={images.chevron} style={homeStyles.chevronImage} accessibilityLabel={titles} />
+        </TouchableOpacity>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { marginBottom: 10 },
+  lastRoom: { marginBottom: 40 },
+  untitled: { marginTop: 10 },
+  title: { flex: 1, fontFamily: SERIF_FONT, fontSize: 22, color: Colors.BROWN },
+  chevron: { marginLeft: 12, alignSelf: 'center' },
+  list: { marginBottom: 10 },
+  cards: { paddingHorizontal: EDGE, gap: GAP },
+});
