@@ -1,23 +1,24 @@
+import { waitFor } from '@testing-library/react-native';
+import { container, entry, flexPage, link } from '../../sandbox/content/entries.ts';
 import { getStore } from '../app/StoreHolder';
-import * as content from '../content/fetchContent';
 import { startSignedIn, turn } from '../testing/actions';
+import { contentPages } from '../testing/contentPages';
 import { fetchBook, fetchBookDetails } from './book';
 
 const state = () => getStore().getState();
-const settle = () => new Promise((resolve) => setTimeout(resolve, 20));
 
 describe('the lists of the Book tab', () => {
   it.each([
-    ['SVR', 'SHOWS', 1],
-    ['MCR', 'EXPERIENCES', 0],
-  ] as const)('are at %s the restaurants and the %s', async (siteCode, key, lingering) => {
+    ['SVR', 'the shows', ['Now Playing', 'Comedy & Magic'], 1],
+    ['MCR', 'the experiences', ['Shows', 'Spa & Rest', 'Outdoors'], 0],
+  ] as const)('are at %s the restaurants and %s', async (siteCode, _name, rails, lingering) => {
     startSignedIn({}, siteCode);
-    const record = { siteCode, siteId: '', data: { products_by_category: [] } };
-    const fetchContent = jest.spyOn(content, 'fetchContent').mockResolvedValue(record);
     getStore().dispatch(fetchBook([{ siteCode: 'SVR' }, { siteCode: 'MCR' }]));
-    await settle();
-    expect(fetchContent.mock.calls).toEqual([['DINING'], [key]]);
-    expect(state().book).toMatchObject({ diningAction: [record, record], showsAction: record });
+    const both = { diningAction: expect.anything(), showsAction: expect.anything() };
+    await waitFor(() => expect(state().book).toMatchObject(both));
+    const { diningAction, showsAction } = state().book;
+    expect(diningAction).toEqual([expect.objectContaining({ siteCode }), diningAction?.[0]]);
+    expect(showsAction?.data.products_by_category.map((one) => one.category_title)).toEqual(rails);
     expect(state().common.overlayCount).toBe(lingering);
     await new Promise((resolve) => setTimeout(resolve, 800 * lingering));
     expect(state().common.overlayCount).toBe(0);
@@ -27,11 +28,8 @@ describe('the lists of the Book tab', () => {
     startSignedIn({ book: { diningAction: [] } });
     await turn('POST /content-system', { status: 500 });
     getStore().dispatch(fetchBook([{ siteCode: 'SVR' }]));
-    await settle();
-    expect(state()).toMatchObject({
-      book: { diningAction: null, showsAction: null },
-      common: { overlayCount: 0 },
-    });
+    const failed = { book: { diningAction: null, showsAction: null }, common: { overlayCount: 0 } };
+    await waitFor(() => expect(state()).toMatchObject(failed));
   });
 });
 
@@ -58,28 +56,43 @@ describe('the page of a product', () => {
     expect(state().book.bookDeepLinkError).toBe(false);
   });
 
+  const show = { product_type: 'Show' };
+  const venue = { product_type: 'Venue' };
+  const grill = 'dining-and-nightlife/dining/harbor-and-hearth';
   it.each([
-    ['SVR', { product_type: 'Show' }, '/shows/songs', 'SHOW_DETAILS', '/shows/songs', 'shows/songs'],
-    ['MCR', { product_type: 'Shows' }, 'shows/songs', 'EXPERIENCES_DETAILS', '/shows/songs', 'shows/songs'],
-    ['SVR', { product_type: 'Venue' }, 'pool', 'EXPERIENCE_LIST_DETAILS', 'pool', 'pool'],
-    ['MCR', { product_type: 'Venue' }, 'pool', 'DINING_DETAILS', 'pool', 'pool'],
-    ['SVR', {}, 'old/grill', 'DINING_DETAILS', 'dining-and-nightlife/dining/grill', 'old/grill'],
+    ['SVR', 'a show', show, 'entertainment/the-velvet-hour', null, ['Buy Tickets', 'Terms']],
+    ['SVR', 'a show that a link names', show, '/entertainment/the-velvet-hour', null, ['', 'Terms']],
+    ['MCR', 'a show', show, 'entertainment/river-lights', '/entertainment/river-lights', ['Bar Menu']],
+    ['SVR', 'a venue', venue, 'experiences/solana-spa', null, ['Menu', 'Terms', 'Book Now']],
+    ['MCR', 'a venue', venue, 'experiences/river-kayaks', null, ['Menu', 'Terms', 'Make a Reservation']],
+    ['MCR', 'an unknown kind', {}, 'old/harbor-and-hearth', grill, ['Menu', 'Terms', 'Reserve a Table']],
     [
       'SVR',
-      { product_type: 'Show', isFromFavorites: true },
+      'a favorite under an old kind',
+      { ...show, isFromFavorites: true },
       'dining/amber-and-rye',
-      'DINING_DETAILS',
-      'dining/amber-and-rye',
-      'dining/amber-and-rye',
+      null,
+      ['View Menu', 'Terms', 'Reserve a Table'],
     ],
-  ] as const)('at %s for %j at %p is read as %s', async (siteCode, product, asked, key, slug, pageSlug) => {
+  ] as const)('is found at %s for %s', async (siteCode, _name, product, asked, slug, buttons) => {
     startSignedIn({}, siteCode);
-    const card = { productType: asked.startsWith('dining') ? 'Dining' : '', title: 'Card' };
-    const queryContent = jest
-      .spyOn(content, 'queryContent')
-      .mockResolvedValue({ mlTeaserCardCollection: { items: [card] } });
     await getStore().dispatch(fetchBookDetails(asked, product));
-    expect(queryContent).toHaveBeenLastCalledWith(key, { slug, pageSlug }, siteCode);
+    const details = state().book.bookDetailsAction;
+    expect(details?.slug).toBe(slug ?? asked);
+    expect(details?.mobile_ctas?.map(({ title }) => title)).toEqual(buttons);
+    expect(details?.carousel_content?.[0].mobile_image_source).toMatch(/^http.*jpg/);
+  });
+
+  it('that cannot be understood is a failure like any other', async () => {
+    startSignedIn();
+    const links = [link('Menu', '', { ariaLabel: 1 })];
+    const text = entry('MlSubheadingSection', 'Text', { linksCollection: links });
+    contentPages([flexPage({ slug: 'experiences/spa' }, container('Text', text))]);
+    await getStore().dispatch(fetchBookDetails('experiences/spa', venue));
+    expect(state()).toMatchObject({
+      book: { bookDetailsAction: null },
+      common: { error: { message: 'Error in transformExperienceListDetailsSVR:' }, overlayCount: 0 },
+    });
   });
 
   it('stays the last one that was asked for, also when an older answer comes after it', async () => {
