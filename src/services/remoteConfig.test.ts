@@ -81,6 +81,13 @@ describe.each([
     });
   });
 
+  it('goes back to the built-in value of what the operator withdraws', async () => {
+    await load(good());
+    const { footer_navigation_svr: _, footer_navigation_mcr: __, ...others } = good();
+    await load(others, [`footer_navigation_${site.toLowerCase()}`]);
+    expect(inForce()).toEqual({ ...expected, footer: ['Home', 'Offers', 'Rewards', 'Book'] });
+  });
+
   it.each(['<html>', '"text"', 'null', '7', ''])('keeps what it has when every value is %j', async (text) => {
     await load(good());
     const broken = Object.fromEntries(Object.keys(good()).map((key) => [key, text]));

@@ -35,8 +35,9 @@ function getActiveData(): ConfigData {
   const saved = getSavedRemoteConfigData();
   const active = Object.entries(remoteConfig.getAll());
   if (!active.length) return saved;
+  // What the operator does not set, or no longer sets, is as it was built.
   const data: ConfigData = {
-    [APP_SETTINGS]: appSettingsDefaults,
+    ...builtIn(),
     ...Object.fromEntries(active.map(([key, text]) => [key, getParsedData(text)])),
   };
   // Without settings there is nothing to show: the last good ones stay.
@@ -93,17 +94,18 @@ export function updateSpecificStore(key: string, value: unknown) {
   }
 }
 
+const builtIn = (): ConfigData => ({ [APP_SETTINGS]: appSettingsDefaults, ...remoteConfigDefaults });
+
 /** What the last load saved, or the built-in values. */
 export function getSavedRemoteConfigData(): ConfigData {
-  const builtIn = { ...remoteConfigDefaults, [APP_SETTINGS]: appSettingsDefaults };
   try {
     const cache = JSON.parse(getValueDB(PREF_KEYS.REMOTE_CONFIG_CACHE_DATA) || '{}');
     const settings = JSON.parse(getValueDB(PREF_KEYS.APP_SETTINGS) || 'null');
-    if (!Object.keys(cache).length || !soundSettings(settings)) return builtIn;
+    if (!Object.keys(cache).length || !soundSettings(settings)) return builtIn();
     return { ...cache, [APP_SETTINGS]: settings };
   } catch (error) {
     sendNewRelicLog(error, 'getSavedRemoteConfigData');
-    return builtIn;
+    return builtIn();
   }
 }
 
