@@ -40,10 +40,8 @@ export function TermsOfUseScreen() {
   }, []);
 
   useLayoutEffect(() => {
-    const title = AppConstants.HEADER_TITLE.TERMS_OF_USE;
-    navigation.setOptions(
-      isForReading ? getBackNavigationHeader(route, navigation, title) : { title, headerLeft: () => null },
-    );
+    const header = getBackNavigationHeader(route, navigation, AppConstants.HEADER_TITLE.TERMS_OF_USE);
+    navigation.setOptions(isForReading ? header : { ...header, headerLeft: () => null });
   }, [navigation, route, isForReading]);
 
   async function onAcceptClick() {
@@ -62,8 +60,13 @@ export function TermsOfUseScreen() {
   return (
     <View testID="terms_of_use_container" style={styles.page}>
       {!isForReading && (
-        <ImageBackground source={images.property_selector_background} style={styles.top}>
-          <Image source={images.solmere_resort_logo} style={styles.logo} resizeMode="contain" />
+        <ImageBackground source={images['homepage_background-2']} style={styles.top}>
+          <Image
+            source={images.solmere_resort_logo}
+            tintColor={Colors.MONOCHROME_7}
+            style={styles.logo}
+            resizeMode="contain"
+          />
         </ImageBackground>
       )}
       <View style={[styles.document, !isForReading && styles.aboveFooter]}>

@@ -51,13 +51,15 @@ export function PropertySelectorScreen() {
   const settingsList = useAppSelector((state) => state.common.appSettingsAction) ?? [];
   const dynamicLink = useAppSelector((state) => state.shareWith.dynamicLink);
   const insets = useSafeAreaInsets();
-  const lowerOverlay = useRef(() => {});
+  const lowerOverlay = useRef<(() => void) | null>(null);
 
   useLayoutEffect(() => navigation.setOptions({ headerShown: false }), [navigation]);
   // After a choice the overlay stays until the home screen takes this one's place.
-  useEffect(() => () => lowerOverlay.current(), []);
+  useEffect(() => () => lowerOverlay.current?.(), []);
 
   async function select(position: number) {
+    // Two quick touches can both arrive before the overlay does.
+    if (lowerOverlay.current) return;
     const { siteCode } = CARDS[position];
     const settings = settingsList[position];
     lowerOverlay.current = holdOverlay();
@@ -74,6 +76,7 @@ export function PropertySelectorScreen() {
     } catch (error) {
       sendNewRelicLog(error, 'PropertySelector', 'onPropertySelection error');
       lowerOverlay.current();
+      lowerOverlay.current = null;
       const { title, message } = getGeneralErrorMessage(settings);
       onErrorModal(title, message);
     }
