@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { updateTidewellCounter, updateTidewellServiceCounter } from '../../actions/casino';
 import { remoteConfigDefaults } from '../../config/remoteConfigDefaults';
-import { getSiteCode } from '../../utils/site';
 import { AppConstants } from '../AppConstants';
 import { updateNavigationTabs } from '../commonActions';
 import { useAppDispatch, useAppSelector } from '../hooks';
+import { getValueDB, PREF_KEYS } from '../PrefManager';
 import type { NavigationMenuEntry } from '../records/settings';
 import { getStore } from '../StoreHolder';
 
@@ -17,8 +17,10 @@ const builtInFooter = (siteCode: string) =>
 
 /** The entries that the guest may see now, each with pictures. Until the operator's list comes, the built-in ones. */
 function footerOf(footer: NavigationMenuEntry[]) {
-  const { auth, home } = getStore().getState();
-  const location = getSiteCode();
+  const { auth, common, home } = getStore().getState();
+  // Not the property of a reservation that the guest has just found: the footer stays with the chosen one.
+  const location =
+    common.selectedSettingsAction?.siteCode || getValueDB(PREF_KEYS.SELECTED_SITE_CODE) || SVR.SiteCode;
   const builtIn = builtInFooter(location);
   const tabList = (footer.length ? footer : builtIn)
     .filter((entry) => !footer.length || auth.login.status || !entry.sign_in_required)
