@@ -1,5 +1,5 @@
 import type { SiteCode } from '../resort.ts';
-import { type Entry, kebab, type Offer, offerRail, selectablePage } from './entries.ts';
+import { type Entry, kebab, listPage, type Offer } from './entries.ts';
 import { venuePage } from './venuePage.ts';
 
 type Restaurant = Pick<Offer, 'title' | 'picture' | 'short' | 'description' | 'hours' | 'dressCode'>;
@@ -280,14 +280,10 @@ export function diningOffers(siteCode: SiteCode): Record<string, Offer[]> {
 }
 
 export function diningPages(siteCode: SiteCode): Entry[] {
-  const views = Object.entries(diningOffers(siteCode));
+  const views = diningOffers(siteCode);
   const title = siteCode === 'SVR' ? 'Dining' : 'Dining & Nightlife';
-  const all = views.map(([view, offers]) => offerRail(view, 'Dining', offers));
-  const options = Object.fromEntries(
-    views.map(([view, offers]) => [view, [offerRail(view, 'Dining', offers)]]),
-  );
   return [
-    selectablePage({ title, slug: kebab(title), productType: 'Dining' }, { All: all, ...options }),
-    ...views.flatMap(([, offers]) => offers.map((offer) => venuePage(siteCode, offer))),
+    listPage({ title, slug: kebab(title), productType: 'Dining' }, views),
+    ...Object.values(views).flatMap((offers) => offers.map((offer) => venuePage(siteCode, offer))),
   ];
 }

@@ -207,3 +207,23 @@ export function teaserCard(offer: Offer): Entry {
 
 export const offerRail = (title: string, productType: string, offers: Offer[]) =>
   rail(title, offers.map(teaserCard), { productType });
+
+/** What is told of an offer whose page lies under the path of its kind. */
+export type OwnTexts = Pick<Offer, 'title' | 'picture' | 'short' | 'description'>;
+
+export const offersBySort = (
+  sorts: Record<string, OwnTexts[]>,
+  path: string,
+  productType: string,
+): Record<string, Offer[]> => {
+  const toOffer = (one: OwnTexts) => ({ ...one, slug: `${path}/${kebab(one.title)}`, productType });
+  return Object.fromEntries(Object.entries(sorts).map(([sort, list]) => [sort, list.map(toOffer)]));
+};
+
+/** The list page of one kind of offers: a view of each sort, and one that holds them all. */
+export function listPage(fields: PageFields & { productType: string }, sorts: Record<string, Offer[]>) {
+  const { productType } = fields;
+  const rails = Object.entries(sorts).map(([sort, offers]) => offerRail(sort, productType, offers));
+  const views = rails.map((one) => [one.title, [one]]);
+  return selectablePage(fields, { All: rails, ...Object.fromEntries(views) });
+}

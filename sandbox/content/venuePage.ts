@@ -37,6 +37,8 @@ const surroundings: Record<string, string[]> = {
   Room: ['bath', 'lounge'],
   Show: ['arena', 'resort'],
   Shop: ['shop', 'clothes'],
+  Casino: ['lounge', 'cocktail'],
+  Transportation: ['tower', 'resort'],
 };
 
 export const slidesOf = (offer: Offer) =>
@@ -53,8 +55,8 @@ export const filmBanner = (offer: Offer) =>
     }),
   });
 
-/** The page of an offer: pictures, a text with its links, and what to know. */
-export function venuePage(siteCode: SiteCode, offer: Offer): Entry {
+/** The page of an offer: pictures, a text with its links, what to know, and whatever else it holds. */
+export function venuePage(siteCode: SiteCode, offer: Offer, ...more: Entry[]): Entry {
   const { title, slug, productType, description, menu, booking } = offer;
   const menuLinks = menu ? [link('Menu', menu, { actionType: 'Menu' })] : [];
   const text = entry('MlSubheadingSection', `${title} Text`, {
@@ -83,5 +85,6 @@ export function venuePage(siteCode: SiteCode, offer: Offer): Entry {
     container(`${title} Description`, text, facts(offer)),
     ...(isFirst && menu ? [container(`${title} Menu`, menuBlock)] : []),
     ...(offer.film ? [filmBanner(offer)] : []),
+    ...more,
   );
 }
