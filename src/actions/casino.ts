@@ -1,6 +1,5 @@
 import { AppConstants } from '../app/AppConstants';
 import { creatorOf } from '../app/commonActions';
-import type { CasinoLandingContent, OtherCasinoContent } from '../app/records/content';
 import { API_URL_ROUTES } from '../config/apiRoutes';
 import { fetchContent } from '../content/fetchContent';
 import { contentAction } from './requestAction';
@@ -23,7 +22,7 @@ export const updateTidewellServiceCounter = (value: number | null, isTidewellCou
 export const fetchOtherCasino = ({ dropHeld = false } = {}) =>
   contentAction({
     service: 'fetchCasinoOther',
-    read: () => fetchContent(API_URL_ROUTES.CASINO_OTHER.key) as Promise<OtherCasinoContent | null>,
+    read: () => fetchContent(API_URL_ROUTES.CASINO_OTHER.key),
     onAnswer: updateOtherCasinoLandingData,
     onFailure: () => (dropHeld ? updateOtherCasinoLandingData(null) : []),
     failureSteps: ['lower', 'report', 'log', 'store'],
@@ -32,7 +31,7 @@ export const fetchOtherCasino = ({ dropHeld = false } = {}) =>
 export const fetchSlots = () =>
   contentAction({
     service: 'fetchSlots',
-    read: () => fetchContent(API_URL_ROUTES.CASINO.key) as Promise<CasinoLandingContent | null>,
+    read: () => fetchContent(API_URL_ROUTES.CASINO.key),
     onAnswer: ({ data }) => updateSlotsLandingData(data),
     failureSteps: ['report', 'log', 'lower'],
   });

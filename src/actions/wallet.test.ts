@@ -1,10 +1,13 @@
+import { container, entry, flexPage } from '../../sandbox/content/entries.ts';
 import { getStore } from '../app/StoreHolder';
-import * as content from '../content/fetchContent';
 import { jane, startSignedIn, testActions, turn } from '../testing/actions';
+import { contentPages } from '../testing/contentPages';
 import {
   fetchCompDollarExpirationList,
+  fetchLearnMoreDetails,
   fetchPointBalanceProgressBarData,
   fetchRewardsBenefitsDisclaimer,
+  fetchRewardsBenefitTable,
   fetchTierDetails,
   fetchWalletCoralCardHost,
   patchMessageCoralCardHost,
@@ -64,6 +67,39 @@ testActions([
     failed: ['overlay up', 'wallet.messageCoralCardHost', 'overlay down'],
     storedOnFailure: { wallet: { messageCoralCardHost: { status: 'false' } } },
   },
+  {
+    name: 'fetchRewardsBenefitTable',
+    action: fetchRewardsBenefitTable,
+    route: 'POST /content-system',
+    answered: ['overlay up', 'wallet.benefits', 'overlay down'],
+    failed: ['overlay up', 'overlay down', 'common.error'],
+    storedOnFailure: { wallet: { benefits: null } },
+  },
+  {
+    name: 'fetchRewardsBenefitsDisclaimer',
+    action: fetchRewardsBenefitsDisclaimer,
+    route: 'POST /content-system',
+    answered: ['overlay up', 'wallet.benefitsDisclaimer', 'overlay down'],
+    failed: ['overlay up', 'overlay down', 'common.error'],
+    storedOnFailure: { wallet: { benefitsDisclaimer: null } },
+  },
+  {
+    name: 'fetchLearnMoreDetails',
+    action: fetchLearnMoreDetails,
+    route: 'POST /content-system',
+    state: { wallet: { learnMoreRewardsDetails: {} } },
+    answered: ['overlay up', 'wallet.learnMoreRewardsDetails', 'overlay down'],
+    stored: {
+      wallet: {
+        learnMoreRewardsDetails: {
+          header: { title: 'Solmere Rewards' },
+          highlyRewarding: { content: expect.stringContaining('resorts.\n\nPoints') },
+        },
+      },
+    },
+    failed: ['overlay up', 'wallet.learnMoreRewardsDetails', 'common.error', 'overlay down'],
+    storedOnFailure: { wallet: { learnMoreRewardsDetails: null } },
+  },
 ]);
 
 const readBalance = () => getStore().dispatch(fetchPointBalanceProgressBarData(playerId, ''));
@@ -103,31 +139,43 @@ it('takes an error answer for a failure, not for an empty balance', async () => 
   });
 });
 
-it('orders the notes under the benefits by their numbers', async () => {
-  startSignedIn();
-  const rows = ['10', '2', '1'].map((number) => ({
-    Fields: { Position: { Value: number }, Description: { Value: `Note ${number}` } },
-  }));
-  jest.spyOn(content, 'fetchContent').mockResolvedValue(rows);
-  await getStore().dispatch(fetchRewardsBenefitsDisclaimer());
-  expect(getStore().getState().wallet.benefitsDisclaimer).toEqual([
-    { index: 1, value: 'Note 1' },
-    { index: 2, value: 'Note 2' },
-    { index: 10, value: 'Note 10' },
-  ]);
+describe('the benefits', () => {
+  it.each([
+    ['SVR', ['Rooms', 'Dining & Spa', 'Casino', 'Getting Around'], 3],
+    ['MCR', ['Rooms', 'Dining', 'Casino', 'Getting Around'], 2],
+  ] as const)('of %s come from both columns, with their notes', async (siteCode, titles, notes) => {
+    startSignedIn({}, siteCode);
+    await getStore().dispatch(fetchRewardsBenefitTable());
+    await getStore().dispatch(fetchRewardsBenefitsDisclaimer());
+    const { benefits, benefitsDisclaimer } = getStore().getState().wallet;
+    expect(benefits?.siteCode).toBe(siteCode);
+    expect(benefits?.rewardsBenefitData.map(({ Title }) => Title)).toEqual(titles);
+    expect(benefitsDisclaimer).toHaveLength(notes);
+    expect(benefitsDisclaimer?.[1]).toEqual({ index: 2, value: expect.stringMatching(/^\(2\) /) });
+  });
+
+  it('of one column stay when the other one is broken', async () => {
+    jest.spyOn(console, 'error').mockImplementation();
+    startSignedIn();
+    const column = (name: string, cell: object) => {
+      const rowsCollection = [entry('OrTableRow', 'Row', { content: [cell] })];
+      return entry('MlColumn', name, { blocksCollection: [entry('OrTable', name, { rowsCollection })] });
+    };
+    const columns = [column('Column 1', { text: 5 }), column('Column 2', { text: 'Late checkout' })];
+    const tiers = container('Tier Benefits', ...columns);
+    contentPages([flexPage({ title: 'Rewards', slug: 'solmere-rewards' }, tiers)]);
+    await getStore().dispatch(fetchRewardsBenefitTable());
+    expect(getStore().getState().wallet.benefits?.rewardsBenefitData).toMatchObject([{ Title: 'Column 2' }]);
+  });
 });
 
 describe('the casino host', () => {
-  const desk = { host_na_phone: '7025550101' };
-
   it.each([
-    ['comes with the desk that serves guests without one', { data: desk }, desk],
-    ['comes alone where no desk is told', null, null],
-  ])('%s', async (_name, document, noAssignedHost) => {
+    ['comes with the desk that serves guests without one', {}, { host_na_phone: '7025550120,7025550121' }],
+    ['comes alone where no desk is told', { status: 200, body: { data: {} } }, null],
+  ])('%s', async (_name, change, noAssignedHost) => {
     startSignedIn();
-    jest
-      .spyOn(content, 'queryContent')
-      .mockResolvedValue({ smJsonTypeCollection: { items: document && [document] } });
+    await turn('POST /content-system', change);
     await getStore().dispatch(fetchWalletCoralCardHost(playerId, 'token', 'Bearer'));
     await settle();
     expect(getStore().getState()).toMatchObject({

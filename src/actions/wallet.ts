@@ -1,7 +1,6 @@
 import { AppConstants } from '../app/AppConstants';
 import { creatorOf } from '../app/commonActions';
 import { LOG_TYPE } from '../app/NewRelicLogger';
-import type { RewardBenefitGroup, RewardDisclaimerRow } from '../app/records/content';
 import type {
   CasinoHost,
   CasinoHostRecord,
@@ -16,8 +15,7 @@ import type {
 import { getStore } from '../app/StoreHolder';
 import type { AppThunk } from '../app/store';
 import { API_URL_ROUTES, HOST_TYPE } from '../config/apiRoutes';
-import { fetchContent, queryContent } from '../content/fetchContent';
-import { type ContentData, itemsOf } from '../content/shared/entries';
+import { fetchContent, fetchDocument } from '../content/fetchContent';
 import { getApiURL } from '../services/getApiURL';
 import { authorizationOf } from '../services/session';
 import { contentfulFixEscapedNewlines } from '../utils/escapedContent';
@@ -121,16 +119,15 @@ export const fetchWalletCoralCardHost = (playerId: string, access_token: string,
     failureSteps: ['logOwn', 'lower', 'report'],
   });
 
-const documentOf = ({ smJsonTypeCollection }: ContentData) => itemsOf(smJsonTypeCollection)[0]?.data ?? null;
-
 const fetchWalletCoralCardNoHost = (record: Pick<CasinoHostRecord, 'body'>) =>
   contentAction({
     service: 'fetchWalletCoralCardNoHost',
     endpoint: '',
     owner: 'both',
-    read: () => queryContent(API_URL_ROUTES.SITECORE_WALLET_CORAL_CARD_NO_HOST.key),
-    onAnswer: (data) =>
-      updateWalletCoralCardHost({ ...record, noAssignedHost: documentOf(data) as HostDesk | null }),
+    read: async () => ({
+      noAssignedHost: await fetchDocument<HostDesk>(API_URL_ROUTES.SITECORE_WALLET_CORAL_CARD_NO_HOST.key),
+    }),
+    onAnswer: ({ noAssignedHost }) => updateWalletCoralCardHost({ ...record, noAssignedHost }),
     answerSteps: ['store', 'lower'],
     failureSteps: ['logOwn', 'report', 'lower'],
   });
@@ -149,15 +146,15 @@ export const patchMessageCoralCardHost = (access_token: string, body: HostMessag
     failureSteps: ['store', 'lower'],
   });
 
-/** The page has its tables in two columns; each is asked for by itself. */
+/** The page has its tables in two columns; each is asked for by itself. One that is broken leaves the other. */
 async function readBenefits() {
   const { key } = API_URL_ROUTES.REWARD_BENEFIT;
   const siteCode = getSiteCode();
   const columns = await Promise.all(
     ['Column%1', 'Column%2'].map((column_name) => fetchContent(key, { column_name }, siteCode)),
   );
-  if (columns.includes(null)) throw new Error('Error transforming data');
-  return { siteCode, rewardsBenefitData: (columns as RewardBenefitGroup[][]).flat() };
+  if (columns.every((column) => column === null)) throw new Error('Error transforming data');
+  return { siteCode, rewardsBenefitData: columns.flatMap((column) => column ?? []) };
 }
 
 export const fetchRewardsBenefitTable = () =>
@@ -171,24 +168,23 @@ export const fetchRewardsBenefitTable = () =>
 export const fetchRewardsBenefitsDisclaimer = () =>
   contentAction({
     service: 'fetchRewardsBenefitsDisclaimer',
-    read: () => fetchContent(API_URL_ROUTES.REWARD_DISCLAIMER.key) as Promise<RewardDisclaimerRow[] | null>,
-    onAnswer: (rows) => {
-      const notes = rows.map(({ Fields: { Position, Description } }) => ({
-        index: Number.parseInt(Position.Value, 10),
-        value: Description.Value,
-      }));
-      return updateDisclaimer(notes.sort((a, b) => a.index - b.index));
-    },
+    read: () => fetchContent(API_URL_ROUTES.REWARD_DISCLAIMER.key),
+    onAnswer: (rows) =>
+      updateDisclaimer(
+        rows.map(({ Fields: { Position, Description } }) => ({
+          index: Number(Position.Value),
+          value: Description.Value,
+        })),
+      ),
     failureSteps: ['lower', 'report', 'log'],
   });
 
 export const fetchLearnMoreDetails = () =>
   contentAction({
     service: 'fetchLearnMoreDetails',
-    read: () => queryContent(API_URL_ROUTES.LEARN_MORE_DETAILS.key),
-    onAnswer: (data) =>
-      updateLearnMoreRewardsDetails(
-        contentfulFixEscapedNewlines(documentOf(data) as RewardsProgramme | null),
-      ),
+    read: async () => ({
+      programme: await fetchDocument<RewardsProgramme>(API_URL_ROUTES.LEARN_MORE_DETAILS.key),
+    }),
+    onAnswer: ({ programme }) => updateLearnMoreRewardsDetails(contentfulFixEscapedNewlines(programme)),
     onFailure: () => updateLearnMoreRewardsDetails(null),
   });

@@ -76,6 +76,6 @@ export const venuePage = (carouselButton: string) => `query PgPageCollection($sl
 }`;
 
 /** The content of an entry that holds nothing but a JSON value. */
-export const jsonDocument = (name: string) => `query SmJsonTypeCollection {
-  smJsonTypeCollection(where: { name: "${name}" }, limit: 1) { items { data } }
+export const jsonDocument = (name: string, more = '') => `query SmJsonTypeCollection {
+  smJsonTypeCollection(where: { name: "${name}" }${more}) { items { data } }
 }`;

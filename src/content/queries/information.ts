@@ -1,6 +1,6 @@
 import { jsonDocument } from './fragments';
 
-const faqs = jsonDocument('FAQs');
+const faqs = jsonDocument('FAQs', ', limit: 1');
 const termsOfUse = jsonDocument('Terms and Conditions');
 
 export const GET_FAQ_LIST_SVR = faqs;
