@@ -1,6 +1,7 @@
 import { crc32 } from 'node:zlib';
 import { box, type Colour, createCanvas } from './canvas.ts';
 import * as dishes from './dishes.ts';
+import { floorPlan } from './floorPlan.ts';
 import { icons } from './icons.ts';
 import * as interiors from './interiors.ts';
 import * as landscapes from './landscapes.ts';
@@ -21,6 +22,7 @@ const scenes: Record<string, landscapes.Scene> = {
   bath: interiors.bath,
   fireplace: interiors.fireplace,
   lounge: interiors.livingRoom,
+  plan: floorPlan,
   show: shows.stage,
   shows: shows.stage,
   shops: shops.shop,

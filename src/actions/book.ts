@@ -150,7 +150,7 @@ async function readDetails(
   };
 }
 
-type FailureEvent = NonNullable<Parameters<typeof setAnalyticsAction>[0]> & { eventName?: string };
+export type FailureEvent = NonNullable<Parameters<typeof setAnalyticsAction>[0]> & { eventName?: string };
 
 let lastRead = 0;
 

@@ -1,7 +1,8 @@
 import { REDUX_ACTION_TYPES as ACTION } from '../constants/actionTypes';
+import type { RoomDetailsContent, RoomListContent } from '../records/content';
 import { fieldReducer } from './fieldReducer';
 
-export type RoomsState = { roomsListActions: unknown; roomDetails: unknown };
+export type RoomsState = { roomsListActions: RoomListContent | null; roomDetails: RoomDetailsContent | null };
 
 export const roomsReducer = fieldReducer((): RoomsState => ({ roomsListActions: null, roomDetails: null }), {
   [ACTION.ROOM_LIST_STATUS]: 'roomsListActions',

@@ -1,0 +1,36 @@
+import { AppConstants } from '../app/AppConstants';
+import { creatorOf } from '../app/commonActions';
+import { API_URL_ROUTES } from '../config/apiRoutes';
+import { fetchContent } from '../content/fetchContent';
+import { setAnalyticsAction } from '../utils/analytics';
+import type { FailureEvent } from './book';
+import { contentAction } from './requestAction';
+
+const { REDUX_ACTION_TYPES: types } = AppConstants;
+
+export const updateRoomListAction = creatorOf(types.ROOM_LIST_STATUS);
+export const updateRoomDetailsAction = creatorOf(types.ROOM_DETAILS_STATUS);
+
+export const fetchRoomListService = () =>
+  contentAction({
+    service: 'fetchRoomListService',
+    endpoint: '',
+    read: () => fetchContent(API_URL_ROUTES.ROOMS.key),
+    onAnswer: updateRoomListAction,
+    onFailure: () => updateRoomListAction(null),
+  });
+
+let lastSlug = '';
+
+/** Reads the page of a room. When several were asked for, only the last one counts. */
+export function fetchRoomDetailsService(slug: string, failureEvent?: FailureEvent) {
+  lastSlug = slug;
+  return contentAction({
+    service: 'fetchRoomDetailsService',
+    endpoint: '',
+    read: () => fetchContent(API_URL_ROUTES.ROOM_DETAILS.key, { slug }),
+    onAnswer: (record) => (slug === lastSlug ? updateRoomDetailsAction(record) : []),
+    onFailure: () => () => failureEvent && setAnalyticsAction(failureEvent, failureEvent.eventName),
+    failureSteps: ['log', 'lower', 'report', 'store'],
+  });
+}
