@@ -287,6 +287,18 @@ export const resort = {
     );
   },
 
+  /** A new stay that begins and ends so many days from today. */
+  book(
+    playerId: string,
+    siteCode: SiteCode,
+    dates: [number, number],
+    bookedBy: Pick<Guest, 'firstName' | 'lastName'>,
+  ): Stay {
+    const booking = stay(playerId, siteCode, 700000 + this.stays.length, dates, { status: 'RESERVED' });
+    this.stays.push({ ...booking, bookedBy });
+    return booking.record;
+  },
+
   /** Lets something happen at the guest's so many-th next look at the reservations. */
   awaitReads(playerId: string, reads: number, happens: () => void) {
     this.awaited.push({ playerId, reads, happens });

@@ -1,5 +1,7 @@
 import type { Routes } from './frame.ts';
 import { accountRoutes } from './routes/accounts.ts';
+import { bookingRoutes } from './routes/booking.ts';
+import { cardEntryRoutes } from './routes/cardEntry.ts';
 import { checkinRoutes } from './routes/checkin.ts';
 import { checkoutRoutes } from './routes/checkout.ts';
 import { contentRoutes } from './routes/content.ts';
@@ -23,6 +25,8 @@ import { venueRoutes } from './routes/venues.ts';
 /** The routes of every service, each from a file of its own in `routes`. */
 export const routes: Routes = {
   ...accountRoutes,
+  ...bookingRoutes,
+  ...cardEntryRoutes,
   ...checkinRoutes,
   ...checkoutRoutes,
   ...contentRoutes,
@@ -35,11 +39,12 @@ export const routes: Routes = {
   ...mapsRoutes,
   ...offersRoutes,
   ...mediaRoutes,
-  ...pageRoutes,
   ...paymentRoutes,
   ...remoteConfigRoutes,
   ...reservationRoutes,
   ...rewardsRoutes,
   ...sharingRoutes,
   ...venueRoutes,
+  // It has a page for every address of the site that no other file answers.
+  ...pageRoutes,
 };

@@ -1,72 +1,11 @@
 import { randomUUID } from 'node:crypto';
-import { type Answer, page, type Routes, type SandboxRequest } from '../frame.ts';
+import { basename, extname } from 'node:path';
+import type { Routes, SandboxRequest } from '../frame.ts';
 import { escapeHtml } from '../html.ts';
-import { resort } from '../resort.ts';
-
-const style = `
-  * { box-sizing: border-box }
-  body { margin: 0; background: #FFFDF9; color: #3E1D0B; font: 17px/1.6 system-ui, sans-serif }
-  img { display: block; width: 100%; height: 220px; object-fit: cover }
-  main { max-width: 640px; margin: 0 auto; padding: 28px 24px 48px }
-  h1 { margin: 0 0 12px; font: 32px/1.2 Georgia, 'Times New Roman', serif }
-  p { margin: 0 0 16px; color: #5A3A27 }
-  a, button { display: block; width: 100%; margin: 12px 0; padding: 14px; border: 1px solid #006F62; border-radius: 2px;
-    background: none; color: #006F62; font: 600 16px system-ui, sans-serif; text-align: center; text-decoration: none;
-    cursor: pointer }
-  .first { background: #006F62; color: #FFF }
-  dl { display: grid; grid-template-columns: auto auto; gap: 10px; margin: 0 0 20px; padding: 16px 0;
-    border: solid #E3DED7; border-width: 1px 0 }
-  dd { margin: 0; text-align: right }`;
-
-/** A web view on a phone brings this object along; in a browser's frame the page has to. */
-const bridge =
-  "window.ReactNativeWebView ??= { postMessage: (text) => parent.postMessage({ webPage: text }, '*') }";
-
-const webPage = (title: string, picture: string, content: string) =>
-  page(`<!doctype html>
-<html lang="en">
-<meta charset="utf-8">
-<meta name="viewport" content="width=device-width, initial-scale=1">
-<title>${title}</title>
-<style>${style}</style>
-<script>${bridge}</script>
-${picture && `<img src="/assets/pages/${picture}.jpg" alt="">`}
-<main><h1>${title}</h1>${content}</main>
-</html>`);
-
-const cookieOf = ({ headers }: SandboxRequest, name: string) =>
-  headers.cookie?.split(`${name}=`)[1]?.split(';')[0];
-
-const booking = '/booking/ibe/index.aspx';
-
-/** Rooms are booked here. The engine knows the guest by a cookie that the app has had encrypted. */
-function bookingPage(request: SandboxRequest): Answer {
-  const { query } = request;
-  const guestText = Buffer.from(cookieOf(request, 'Solmere.Mobile.RoomBooking') ?? '', 'hex').toString();
-  const playerId = new URLSearchParams(guestText).get('playerid');
-  const guest = resort.guests.find((one) => one.playerId === playerId);
-  const session = cookieOf(request, 'ASP.NET_SessionId') ?? randomUUID();
-  const rows = Object.entries({
-    Arrival: query.checkin ?? 'Tomorrow',
-    Departure: query.checkout ?? 'In three days',
-    Rooms: query.rooms ?? '1',
-    Adults: query.adults ?? '2',
-  }).map(([name, value]) => `<dt>${name}</dt><dd>${escapeHtml(value)}</dd>`);
-  const greeting = guest
-    ? `<p>Member rates for ${escapeHtml(guest.firstName)} are included.</p>`
-    : '<p>Members stay for less.</p><a href="/identity/account/login">Sign in for member rates</a>';
-  return {
-    ...webPage(
-      'Choose your room',
-      'room-suite',
-      `${greeting}<dl>${rows.join('')}</dl><a class="first" href="${booking}?step=booked">Book the Garden Suite</a>`,
-    ),
-    headers: { 'set-cookie': `ASP.NET_SessionId=${session}; Path=/` },
-  };
-}
+import { webPage } from '../webPage.ts';
 
 /** Every document is right, and the guest may refuse to show one. */
-function identityCheck({ query }: SandboxRequest): Answer {
+function identityCheck({ query }: SandboxRequest) {
   const back = (outcome: Record<string, string>) =>
     escapeHtml(`${query.redirect_uri}?${new URLSearchParams(outcome)}`);
   return webPage(
@@ -81,7 +20,7 @@ function identityCheck({ query }: SandboxRequest): Answer {
 /** The page between an address that is for the app and the app, which takes over. */
 const returnPage = () => webPage('Back to the app', '', '<p>One moment, please.</p>');
 
-const rooms = `<a class="first" href="${booking}">Choose a room</a>`;
+const rooms = '<a class="first" href="/booking/ibe/index.aspx">Choose a room</a>';
 
 const sitePages: Record<string, [title: string, picture: string, content: string]> = {
   '/site': ['Welcome', 'resort-tower', '<p>Rooms with a view, good kitchens and quiet gardens.</p>'],
@@ -91,13 +30,31 @@ const sitePages: Record<string, [title: string, picture: string, content: string
   '/site/privacy-policy': ['Privacy Policy', '', '<p>What you tell us stays with us.</p>'],
   '/site/accessibility-policy': ['Accessibility Policy', '', '<p>Every door opens for everyone.</p>'],
   '/site/promotion-terms': ['Promotion Terms', '', '<p>One prize a day for each member.</p>'],
-  '/site/terms/tc/index.cfm': ['Terms', '', '<p>Be kind, and pay at the end.</p>'],
   '/site/poker': ['Poker Room', 'slots', '<p>Live games from noon on.</p>'],
   '/site/magazine/digital-editions/': ['The Magazine', 'sea', '<p>This season: the sea in winter.</p>'],
   '/site/rewards-shop': ['Rewards Shop', 'shops', '<p>Robes, candles and towels for your points.</p>'],
   '/site/air-and-hotel': ['Air & Hotel', 'sea', `<p>Fly in and stay, in one booking.</p>${rooms}`],
   '/site/documents/redemption-list.pdf': ['Redemption List', '', '<p>Dining, spa, shows and shops.</p>'],
 };
+
+const terms = [
+  'Terms of Use',
+  'Solmere Rewards Privacy Policy',
+  'Solmere Terms of Use',
+  'Marivel Privacy Policy',
+  'Marivel Terms of Use',
+];
+
+/** Dining and events for the guests in the house. */
+const stayPage = (title: string, content: string) => () => webPage(title, 'dining', content);
+
+/** Whatever else is linked somewhere has a page too, named by the end of its address. */
+function otherPage({ path }: SandboxRequest) {
+  const title = basename(path, extname(path))
+    .replace(/[-_]+/g, ' ')
+    .replace(/\b[a-z]/g, (letter) => letter.toUpperCase());
+  return webPage(escapeHtml(title), 'lounge', '<p>Ask at the desk: we are happy to tell you more.</p>');
+}
 
 const ticket = (title: string) => (request: SandboxRequest) =>
   webPage(title, 'shows', `<p>Number ${escapeHtml(request.params.id)}, two seats in row 4.</p>`);
@@ -113,14 +70,24 @@ const game = () =>
 
 /** Pages that the app shows in its web view or hands to the phone's browser. */
 export const pageRoutes: Routes = {
-  [`GET ${booking}`]: bookingPage,
   'GET /identity-check/oauth/authorize': identityCheck,
   'GET /identity/account/login': returnPage,
   'GET /idme': returnPage,
   'GET /site/tickets/event/{id}': ticket('Tickets'),
   'GET /site/tickets/order/{id}': ticket('Your Order'),
+  'GET /site/terms/tc/index.cfm': ({ query }) =>
+    webPage(terms[Number(query.term_id)] ?? terms[0], '', '<p>Be kind, and pay at the end.</p>'),
+  'GET /site/vyo/{siteCode}/present/personalize': stayPage(
+    'Reserve for tonight',
+    '<p>Tables by the garden, and the late show.</p>',
+  ),
+  'GET /site/vyo/{siteCode}/present/itinerary': stayPage(
+    'Your reservations',
+    '<p>Nothing is reserved for tonight yet.</p>',
+  ),
   'POST /promotions/content/launch/promotions/{id}': game,
   ...Object.fromEntries(
     Object.entries(sitePages).map(([path, texts]) => [`GET ${path}`, () => webPage(...texts)]),
   ),
+  'GET /site/*': otherPage,
 };
