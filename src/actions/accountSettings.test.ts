@@ -1,6 +1,9 @@
 import { showAlert } from '../../platform/alert';
+import { entry } from '../../sandbox/content/entries.ts';
 import { AppConstants } from '../app/AppConstants';
+import { updateSelectedSettings } from '../app/commonActions';
 import { getStore } from '../app/StoreHolder';
+import { selectTermsOfUse } from '../config/selectors';
 import { startSignedIn, testActions, traceSteps, turn } from '../testing/actions';
 import { contentPages } from '../testing/contentPages';
 import {
@@ -13,8 +16,6 @@ import {
   updatePasswordAction,
 } from './accountSettings';
 
-// The document that reads the terms is no concern of these tests.
-jest.mock('../content/registry', () => ({ getQuery: () => '{ smJsonTypeCollection { items { data } } }' }));
 jest.mock('../../platform/alert', () => ({ showAlert: jest.fn() }));
 
 const address = {
@@ -70,21 +71,36 @@ testActions([
 
 describe('the terms of use', () => {
   const read = (showLoader?: boolean) => getStore().dispatch(fetchTermsOfUse(showLoader));
+  const shown = () => selectTermsOfUse(getStore().getState());
 
   it('are a page of their own', async () => {
     startSignedIn();
-    contentPages(
-      [],
-      [{ __typename: 'SmJsonType', data: { response: { value: '&lt;b&gt;Be kind&lt;/b&gt;' } } }],
-    );
-    expect(await traceSteps(read)).toEqual(['overlay up', 'auth.termsOfUseResponse', 'overlay down']);
-    expect(getStore().getState().auth.termsOfUseResponse).toContain('<b>Be kind</b>');
+    const data = { response: { value: '&lt;b&gt;Be kind&lt;/b&gt;' } };
+    contentPages([], [entry('SmJsonType', 'Terms and Conditions', { data })]);
+    expect(await traceSteps(read)).toEqual([
+      'overlay up',
+      'auth.termsOfUseResponse',
+      'auth.termsOfUseSiteCode',
+      'overlay down',
+    ]);
+    expect(shown()).toContain('<b>Be kind</b>');
+  });
+
+  it('are those of the property where the guest is', async () => {
+    startSignedIn();
+    await read();
+    expect(shown()).toContain('Terms of Use of Solmere Velmora');
+    getStore().dispatch(updateSelectedSettings({ siteCode: 'MCR' }));
+    expect(shown()).toBeNull();
+    await read();
+    expect(shown()).toContain('Terms of Use of Marivel Castamer');
   });
 
   it('are read without the overlay when a screen has its own', async () => {
     startSignedIn();
     await turn('POST /content-system', { status: 500 });
-    expect(await traceSteps(() => read(false))).toEqual([]);
+    expect(await traceSteps(() => read(false))).toEqual(['auth.termsOfUseSiteCode']);
+    expect(shown()).toBeNull();
   });
 });
 

@@ -10,12 +10,12 @@ import type {
 } from '../app/records/account';
 import type { AppThunk } from '../app/store';
 import { API_URL_ROUTES, HOST_TYPE } from '../config/apiRoutes';
-import { queryContent } from '../content/fetchContent';
-import { itemsOf } from '../content/shared/entries';
+import { fetchDocument } from '../content/fetchContent';
 import { BaseService } from '../services/BaseService';
 import { getApiURL } from '../services/getApiURL';
 import { getGeneralErrorMessage, onErrorModal } from '../utils/dialogs';
 import { cleanHtmlContent } from '../utils/escapedContent';
+import { getSiteCode } from '../utils/site';
 import { contentAction, isErrorAnswer, requestAction } from './requestAction';
 
 const { ERROR_REQUEST_MESSAGE, NEW_RELIC_ACTIONS, REDUX_ACTION_TYPES: types } = AppConstants;
@@ -26,7 +26,12 @@ export const updateUserPasswordStatusAction = creatorOf(types.UPDATE_PASSWORD_ST
 export const updateDeleteAccountData = creatorOf(types.DELETE_ACCOUNT_DATA);
 export const updateEncryptionAction = creatorOf(types.UPDATE_ENCRYPTION);
 export const updateEncryptionPromoCode = creatorOf(types.ENCRYPTIONS_PROMO_CODE);
-export const updateTermsOfUseAction = creatorOf(types.TERMS_OF_USE_RESPONSE_STATUS);
+
+const updateTermsOfUseAction = (payload: string | null) => ({
+  type: types.TERMS_OF_USE_RESPONSE_STATUS,
+  payload,
+  siteCode: getSiteCode(),
+});
 
 /** Asks how the post would write an address. */
 export const fetchAddressSuggestion = (
@@ -106,17 +111,16 @@ export const fetchEncryption = (
     failureSteps: ['lower', 'store'],
   });
 
-type TermsDocument = { response?: { value?: string } } | null | undefined;
+type TermsDocument = { response?: { value?: string } };
 
 export const fetchTermsOfUse = (showLoader = true): AppThunk<Promise<void>> =>
   contentAction({
     service: 'fetchTermsOfUse',
     overlay: showLoader,
-    read: () => queryContent(API_URL_ROUTES.SITECORE_TERMS_APPUSAGE.key),
-    onAnswer: ({ smJsonTypeCollection }) => {
-      const terms = itemsOf(smJsonTypeCollection)[0]?.data as TermsDocument;
-      return updateTermsOfUseAction(cleanHtmlContent(terms?.response?.value));
-    },
+    read: async () => ({
+      terms: await fetchDocument<TermsDocument>(API_URL_ROUTES.SITECORE_TERMS_APPUSAGE.key),
+    }),
+    onAnswer: ({ terms }) => updateTermsOfUseAction(cleanHtmlContent(terms?.response?.value)),
     onFailure: () => updateTermsOfUseAction(null),
     failureSteps: ['log', 'store', 'lower'],
   });

@@ -1,6 +1,6 @@
 import type { SettingsGroup } from '../app/records/settings';
 import type { RootState } from '../app/store';
-import { getSiteId } from '../utils/site';
+import { getSiteCode, getSiteId } from '../utils/site';
 import { appSettingsDefaults } from './appSettingsDefaults';
 import type { REQUIRED_GROUPS } from './soundSettings';
 
@@ -15,3 +15,7 @@ export function selectGroup<Name extends RequiredGroup>(state: RootState, name: 
   const position = Number(getSiteId()) - 1;
   return (settings?.[name] ?? appSettingsDefaults[position][name]) as SettingsGroup<Name>;
 }
+
+/** Null until the terms of the current property have been read: nobody reads or accepts those of another. */
+export const selectTermsOfUse = ({ auth }: RootState): string | null =>
+  auth.termsOfUseSiteCode === getSiteCode() ? auth.termsOfUseResponse : null;

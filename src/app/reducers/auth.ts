@@ -13,8 +13,9 @@ import type { SignedOutAction } from './sharedActions';
 
 export type AuthState = {
   login: LoginInfo;
-  /** A whole HTML page. */
+  /** A whole HTML page: the terms of the property in `termsOfUseSiteCode`. */
   termsOfUseResponse: string | null;
+  termsOfUseSiteCode: string;
   showSignInAction: boolean;
   userProfile: UserProfile | null;
   updateProfileStatus: ProfileUpdateAnswer | null;
@@ -41,6 +42,7 @@ export type AuthState = {
 const initialState = (): AuthState => ({
   login: { userName: '', status: false, playerId: '', profileName: '' },
   termsOfUseResponse: null,
+  termsOfUseSiteCode: '',
   showSignInAction: false,
   userProfile: null,
   updateProfileStatus: null,
@@ -62,7 +64,6 @@ const initialState = (): AuthState => ({
 
 const replaceField = fieldReducer(initialState, {
   [ACTION.UPDATE_LOGIN_STATUS]: 'login',
-  [ACTION.TERMS_OF_USE_RESPONSE_STATUS]: 'termsOfUseResponse',
   [ACTION.SHOW_SIGNIN_ACTION]: 'showSignInAction',
   [ACTION.USER_PROFILE]: 'userProfile',
   [ACTION.UPDATE_USER_PROFILE_STATUS]: 'updateProfileStatus',
@@ -77,11 +78,18 @@ const replaceField = fieldReducer(initialState, {
   [IS_FROM_CORAL_CARD_SCREEN]: 'isFromCoralCardScreen',
 });
 
-type AuthAction = Parameters<typeof replaceField>[1] | SignedOutAction;
+type AuthAction =
+  | Parameters<typeof replaceField>[1]
+  | { type: typeof ACTION.TERMS_OF_USE_RESPONSE_STATUS; payload: string | null; siteCode: string }
+  | SignedOutAction;
 
 export function authReducer(state = initialState(), action: AuthAction): AuthState {
-  if (action.type === SIGNED_OUT) {
-    return { ...state, userProfile: null, login: { userName: '', status: false }, encryptedCookie: null };
+  switch (action.type) {
+    case ACTION.TERMS_OF_USE_RESPONSE_STATUS:
+      return { ...state, termsOfUseResponse: action.payload, termsOfUseSiteCode: action.siteCode };
+    case SIGNED_OUT:
+      return { ...state, userProfile: null, login: { userName: '', status: false }, encryptedCookie: null };
+    default:
+      return replaceField(state, action);
   }
-  return replaceField(state, action);
 }

@@ -14,6 +14,7 @@ import { LOG_TYPE, sendNewRelicLog } from '../../app/NewRelicLogger';
 import { getValueDB, PREF_KEYS, setValueDB } from '../../app/PrefManager';
 import { getStore } from '../../app/StoreHolder';
 import { images } from '../../assets/images';
+import { selectTermsOfUse } from '../../config/selectors';
 import { Colors } from '../../styles/Colors';
 import { setAnalyticsAction, setAnalyticsState } from '../../utils/analytics';
 import { getBackNavigationHeader } from '../../utils/headers';
@@ -92,7 +93,7 @@ export function TermsOfUseScreen() {
 /** The operator's text, else the built-in one: nobody accepts an empty page. Null while it is on its way. */
 function useTermsOfUse() {
   const dispatch = useAppDispatch();
-  const text = useAppSelector((state) => state.auth.termsOfUseResponse);
+  const text = useAppSelector(selectTermsOfUse);
   const [hasSettled, setHasSettled] = useState(text !== null);
   useEffect(() => {
     if (!hasSettled) dispatch(fetchTermsOfUse(false)).then(() => setHasSettled(true));
