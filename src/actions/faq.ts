@@ -1,0 +1,53 @@
+import { AppConstants } from '../app/AppConstants';
+import { creatorOf, holdOverlay } from '../app/commonActions';
+import { LOG_TYPE, sendNewRelicLog } from '../app/NewRelicLogger';
+import type { FaqSection } from '../app/reducers/faq';
+import type { AppThunk } from '../app/store';
+import { API_URL_ROUTES } from '../config/apiRoutes';
+import { fetchDocument } from '../content/fetchContent';
+import { rememberOwner } from './guardedRead';
+
+type Question = { enable?: unknown; question?: string | null; answer?: string | null };
+
+/** A category as editors write it: every field may be missing or empty. */
+type Category = {
+  enable?: unknown;
+  label?: string | null;
+  navigation?: string | null;
+  title?: string | null;
+  faq?: Question[] | string | null;
+};
+
+export const faqDataList = creatorOf(AppConstants.REDUX_ACTION_TYPES.LIST_FAQ);
+
+const toSection = ({ enable, label, navigation, title, faq }: Category): FaqSection => ({
+  enable: Boolean(enable),
+  label: label || '',
+  navigation: navigation || '',
+  title: title || '',
+  faq: (Array.isArray(faq) ? faq : []).map((one) => ({
+    enable: Boolean(one.enable),
+    question: one.question || '',
+    answer: one.answer || '',
+    isOpen: false,
+  })),
+});
+
+/** Reads the questions of the current property. The caller hears of a failure, too. */
+export const fetchFaqData = (): AppThunk<Promise<{ faq: FaqSection[] }>> => async (dispatch) => {
+  const isCurrent = rememberOwner('property');
+  const lowerOverlay = holdOverlay();
+  try {
+    const categories = await fetchDocument<Record<string, Category>>(API_URL_ROUTES.FAQ_CONTENT.key);
+    if (!categories) throw new Error('No questions found');
+    const list = { faq: Object.values(categories).map(toSection) };
+    if (isCurrent()) dispatch(faqDataList(list));
+    return list;
+  } catch (error) {
+    sendNewRelicLog(error, 'fetchFAQList', {}, 'GraphQL Query', LOG_TYPE.GENERAL_ERROR);
+    if (isCurrent()) dispatch(faqDataList([]));
+    throw error;
+  } finally {
+    lowerOverlay();
+  }
+};
