@@ -87,7 +87,7 @@ const promotionCard = (offer: Offer) => ({
 
 export function casinoPages(): Entry[] {
   const slotsBySort = offersBySort(slots, 'casino/slots', 'Casino');
-  const promotionsBySort = offersBySort(promotions, 'promotions', 'Other Casino');
+  const promotionsBySort = offersBySort(promotions, 'promotions', 'Casino');
   const rails = Object.entries(promotionsBySort).map(([title, list]) => rail(title, list.map(promotionCard)));
   return [
     listPage({ title: 'Casino', slug: 'mobile-casino', productType: 'Casino' }, slotsBySort),

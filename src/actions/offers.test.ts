@@ -1,6 +1,4 @@
-import type { OtherCasinoContent } from '../app/records/content';
 import { getStore } from '../app/StoreHolder';
-import * as content from '../content/fetchContent';
 import { jane, startSignedIn, testActions, turn } from '../testing/actions';
 import {
   fetchEveriAccessToken,
@@ -69,28 +67,26 @@ it('tells the caller only that there is no way into the promotions', async () =>
   expect(getStore().getState().common.overlayCount).toBe(0);
 });
 
-const games = (title: string): OtherCasinoContent => ({
-  carousel_content: [],
-  description: '',
-  title,
-  casino_list: [],
-});
-
 it.each([
-  ['new', 'the promotions fail', 500, async () => games('new'), games('new')],
-  ['no', 'they cannot be read', 200, () => Promise.reject(new Error('Offline')), null],
-])(
-  'shows %s cards of the other games when %s',
-  async (_which, _when, status, read, otherCasinoLandingData) => {
-    startSignedIn({ casino: { otherCasinoLandingData: games('old') } }, 'MCR');
-    await turn('GET /promotions', { status, body: { promotions: [] } });
-    jest.spyOn(content, 'fetchContent').mockImplementation(read);
-    await getStore().dispatch(getCombinedPromotionsList('', true, 'phone'));
-    const isRefused = status === 500;
-    expect(getStore().getState()).toMatchObject({
-      casino: { otherCasinoLandingData },
-      offers: { promoDataError: isRefused, promotionsList: isRefused ? null : { promotions: [] } },
-      common: { overlayCount: 0 },
-    });
-  },
-);
+  [
+    'new',
+    'the promotions fail',
+    'GET /promotions',
+    { casino_list: expect.arrayContaining([expect.anything()]) },
+  ],
+  ['no', 'they cannot be read', 'POST /content-system', null],
+])('shows %s cards of the other games when %s', async (_which, _when, broken, otherCasinoLandingData) => {
+  const held = { carousel_content: [], description: '', title: '', casino_list: [] };
+  startSignedIn({ casino: { otherCasinoLandingData: held } }, 'MCR');
+  await turn(broken, { status: 500 });
+  await getStore().dispatch(getCombinedPromotionsList('', true, 'phone'));
+  const isRefused = broken === 'GET /promotions';
+  expect(getStore().getState()).toMatchObject({
+    casino: { otherCasinoLandingData },
+    offers: {
+      promoDataError: isRefused,
+      promotionsList: isRefused ? null : { promotions: expect.any(Array) },
+    },
+    common: { overlayCount: 0 },
+  });
+});
