@@ -26,8 +26,9 @@ export function SolmereHeader() {
   const { height } = useWindowDimensions();
   const isOpen = useNavigationState(isDrawerOpen);
   const isOnHome = useNavigationState(isOnHomeTab);
+  // A sign-in gives no user name; only a sign-out leaves an empty one.
   const isSignedIn = useAppSelector(({ auth: { login } }) =>
-    Boolean(login.access_token && login.status && login.userName),
+    Boolean(login.access_token && login.status && login.userName !== ''),
   );
   const tier = useAppSelector((state) => state.wallet.pointBalanceProgressBar?.ranking);
   const hasNoTier = useAppSelector((state) => state.wallet.isNonLoggedTier);
@@ -36,8 +37,10 @@ export function SolmereHeader() {
   const unreadCount = useAppSelector((state) => state.home.inboxBadgeCount);
 
   const hasTierColor = isSignedIn && !hasNoTier;
-  const hasCrestPlace = !isOpen && (hasTierColor || isOnHome);
-  const hasPicture = !isOpen && !hasTierColor;
+  const isWhite = !isSignedIn && !isOnHome;
+  const hasPicture = !isOpen && !hasTierColor && !isWhite;
+  const hasCrest = isSignedIn && !hasBalanceError && !isOpen && (hasTierColor || isOnHome);
+  const color = isWhite ? Colors.MONOCHROME_7 : getTierCardColor(tier);
 
   const toggleDrawer = () => {
     stopPlayingVideo(getStore().getState().common.stopVideoAction);
@@ -52,14 +55,14 @@ export function SolmereHeader() {
       style={{
         height: (height * (isAndroid() ? 15 : 14)) / 100,
         paddingTop: insets.top,
-        backgroundColor: isOpen ? Colors.TRANSPARENT : getTierCardColor(tier),
+        backgroundColor: isOpen ? Colors.TRANSPARENT : color,
       }}
     >
       <StatusBar barStyle={getStatusBarStyle(tier, isOpen, isSignedIn)} />
       {hasPicture && (
         <Image source={images.header_background} style={styles.background} resizeMode="stretch" />
       )}
-      <View style={[styles.bar, hasPicture && !isSignedIn && !isOnHome && styles.whiteBar]}>
+      <View style={styles.bar}>
         {isSignedIn && isInboxOn && isOnHome && !isOpen ? (
           <TouchableOpacity
             testID="toggle_inbox_button"
@@ -83,15 +86,14 @@ export function SolmereHeader() {
           {getDrawerImage(tier, isOpen, isSignedIn, isOnHome)}
         </TouchableOpacity>
       </View>
-      {hasCrestPlace && (
-        <View style={styles.crestPlace}>
-          {isSignedIn && !hasBalanceError && (
-            <View testID="solmere_header_crest_logo_container">
-              <Image source={getTierHeaderLogo(tier)} style={styles.crest} resizeMode="contain" />
-            </View>
-          )}
-        </View>
-      )}
+      {/* Always there, so that the bar stays where it is from tab to tab. */}
+      <View style={styles.crestPlace}>
+        {hasCrest && (
+          <View testID="solmere_header_crest_logo_container">
+            <Image source={getTierHeaderLogo(tier)} style={styles.crest} resizeMode="contain" />
+          </View>
+        )}
+      </View>
     </View>
   );
 }
@@ -105,7 +107,6 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     paddingHorizontal: 12,
   },
-  whiteBar: { backgroundColor: Colors.MONOCHROME_7 },
   button: { width: 40, height: 44, alignItems: 'center', justifyContent: 'center' },
   bell: { width: 24, height: 24 },
   crestPlace: { height: 30, alignItems: 'center', justifyContent: 'center' },
