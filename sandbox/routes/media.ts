@@ -31,6 +31,13 @@ function part(file: Uint8Array, range = ''): Answer {
 
 /** Pictures of the property's site, and the video site: every video is the same short clip. */
 export const mediaRoutes: Routes = {
+  'GET /assets/properties/{site}/header.png': ({ params }) => ({
+    status: 200,
+    type: 'image/png',
+    body: readFileSync(
+      new URL(`../files/header-${params.site === 'mcr' ? 'mcr' : 'svr'}.png`, import.meta.url),
+    ),
+  }),
   // The app's own pictures lie here too: under their place in the project, or asked for by a query.
   'GET /assets/*': ({ path }) => (/^\/assets\/(src\/|node_modules\/|$)/.test(path) ? null : picture(path)),
   'GET /site/-/media/images/*': ({ path }) => picture(path),

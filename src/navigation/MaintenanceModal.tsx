@@ -67,6 +67,7 @@ function Page({ notice }: { notice: MaintenanceNotice }) {
       <ImageBackground
         testID="maintenance_modal_full"
         source={images.maintenance_background}
+        imageStyle={styles.whole}
         style={[styles.fill, { paddingTop: insets.top + 28, paddingBottom: insets.bottom + 28 }]}
       >
         <Image
@@ -74,9 +75,9 @@ function Page({ notice }: { notice: MaintenanceNotice }) {
           style={styles.headerLogo}
           resizeMode="contain"
         />
-        <View style={styles.centre}>
+        <ScrollView contentContainerStyle={styles.scrolled}>
           <Message notice={notice} />
-        </View>
+        </ScrollView>
       </ImageBackground>
     </View>
   );
@@ -117,24 +118,28 @@ function Sheet({ notice, onClose }: { notice: MaintenanceNotice; onClose: () => 
   );
 }
 
-const Message = ({ notice }: { notice: MaintenanceNotice }) => (
-  <View testID="maintenance_modal_content_message_container" style={styles.message}>
-    <Image source={images.maintenance_logo} style={styles.picture} resizeMode="contain" />
-    <Text testID="maintenance_modal_content_message_title" accessibilityRole="header" style={styles.title}>
-      {notice.maintenanceTitle}
-    </Text>
-    <Text testID="maintenance_modal_content_message" style={styles.text}>
-      {notice.maintenanceMsg}
-    </Text>
-  </View>
-);
+function Message({ notice }: { notice: MaintenanceNotice }) {
+  // On a small phone the picture leaves its place to the text.
+  const height = Math.min(210, Math.max(90, useWindowDimensions().height - 470));
+  return (
+    <View testID="maintenance_modal_content_message_container" style={styles.message}>
+      <Image source={images.maintenance_logo} style={[styles.picture, { height }]} resizeMode="contain" />
+      <Text testID="maintenance_modal_content_message_title" accessibilityRole="header" style={styles.title}>
+        {notice.maintenanceTitle}
+      </Text>
+      <Text testID="maintenance_modal_content_message" style={styles.text}>
+        {notice.maintenanceMsg}
+      </Text>
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   backdrop: { flex: 1, backgroundColor: Colors.MODAL_BACKGROUND },
   content: { flex: 1, justifyContent: 'flex-end' },
   page: { flex: 1, backgroundColor: Colors.MONOCHROME_7 },
   fill: { flex: 1, paddingHorizontal: 24 },
-  centre: { flex: 1, justifyContent: 'center' },
+  whole: { width: '100%', height: '100%' },
   headerLogo: { alignSelf: 'center', width: 172, height: 76 },
   sheet: {
     height: '75%',
@@ -149,7 +154,7 @@ const styles = StyleSheet.create({
   close: { width: 18, height: 18 },
   scrolled: { flexGrow: 1, justifyContent: 'center' },
   message: { alignItems: 'center' },
-  picture: { width: 220, height: 210, marginBottom: 24 },
+  picture: { width: 220, marginBottom: 24 },
   title: {
     fontFamily: SERIF_FONT,
     fontSize: 26,

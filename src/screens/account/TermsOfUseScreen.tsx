@@ -61,7 +61,11 @@ export function TermsOfUseScreen() {
   return (
     <View testID="terms_of_use_container" style={styles.page}>
       {!isForReading && (
-        <ImageBackground source={images['homepage_background-2']} style={styles.top}>
+        <ImageBackground
+          source={images['homepage_background-2']}
+          style={styles.top}
+          imageStyle={styles.whole}
+        >
           <Image
             source={images.solmere_resort_logo}
             tintColor={Colors.MONOCHROME_7}
@@ -138,6 +142,8 @@ const script = `document.head.appendChild(document.createElement('style')).textC
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.MONOCHROME_7 },
   top: { height: '17%', alignItems: 'center', justifyContent: 'center' },
+  // Else the picture takes 17 % of the band.
+  whole: { width: '100%', height: '100%' },
   logo: { width: 125, height: 57 },
   document: { flex: 1 },
   // The last lines fade away behind the footer.
