@@ -131,7 +131,11 @@ function Sheet({ data, onClickCloseModal, onClickDoneButton, onClickCancelButton
             <Image source={images.close_button} style={styles.close} />
           </TouchableOpacity>
         </View>
-        {data.roomNumber && <RoomMasking RoomNumber={data.roomNumber} />}
+        {data.roomNumber && (
+          <View style={styles.room}>
+            <RoomMasking RoomNumber={data.roomNumber} />
+          </View>
+        )}
         <ScrollView style={styles.body}>
           {isItUrlImage && imageContent && (
             <Image source={{ uri: imageContent as string }} style={styles.picture} resizeMode="contain" />
@@ -203,6 +207,7 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between' },
   title: { flexShrink: 1, fontFamily: SERIF_FONT, fontSize: 24, lineHeight: 30, color: Colors.BROWN },
   close: { width: 18, height: 18, marginTop: 6, marginLeft: 16 },
+  room: { marginTop: 8 },
   body: { flexGrow: 0, flexShrink: 1, marginTop: 12 },
   text: { fontSize: 16, lineHeight: 24, color: Colors.MONOCHROME_2 },
   picture: { width: '100%', height: 180, marginBottom: 16 },

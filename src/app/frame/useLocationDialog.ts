@@ -20,7 +20,7 @@ export function useLocationDialog() {
     };
     showAlert(
       `Allow "Solmere Velmora" to access your ${request.type} while you are using the app?`,
-      request.message || AppConstants.ALERT_LOCATION_SETTINGS_DESC,
+      request.message,
       [
         { text: AppConstants.CANCEL, onPress: settle },
         { text: AppConstants.SETTINGS, onPress: openSettings },
