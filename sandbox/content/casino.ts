@@ -23,14 +23,14 @@ const slots: Record<string, OwnTexts[]> = {
     },
     {
       title: 'Midnight Heron',
-      picture: 'slots stars',
+      picture: 'slots',
       short: 'Free games under a full moon',
       description:
         'Three moons start ten free games. The heron doubles what it lands on. Rows 3 and 4, across from the Copper Still.',
     },
     {
       title: 'Maple Fortune',
-      picture: 'slots forest',
+      picture: 'slots',
       short: 'Leaves that turn to gold',
       description:
         'Every leaf that falls leaves something behind. Four jackpots grow all day long. Row 21, next to the desk.',
@@ -46,7 +46,7 @@ const slots: Record<string, OwnTexts[]> = {
     },
     {
       title: 'Silver Tide',
-      picture: 'slots sea',
+      picture: 'slots',
       short: 'Three reels, no fuss',
       description:
         'Three reels, one line and a bell that you can hear across the room. From five dollars a spin. In the Harbor Room.',
@@ -73,7 +73,7 @@ const promotions: Record<string, OwnTexts[]> = {
   'All Month': [
     {
       title: 'Double Points Sundays',
-      picture: 'slots winter',
+      picture: 'slots',
       short: 'Every spin counts twice',
       description: 'On Sundays every point counts twice from six in the morning on. Just use your card.',
     },

@@ -43,7 +43,7 @@ const shops: Record<SiteCode, Record<string, OwnTexts[]>> = {
       },
       {
         title: 'Little Compass',
-        picture: 'books',
+        picture: 'shop',
         short: 'Toys that need no battery',
         description: 'Kites, puzzles and wooden ships. Try before you buy, please. Story time is at three.',
       },

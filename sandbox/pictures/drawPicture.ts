@@ -27,7 +27,6 @@ const scenes: Record<string, landscapes.Scene> = {
   shows: shows.stage,
   shops: shops.shop,
   spa: interiors.spa,
-  slots: shows.casino,
   promotions: shows.casino,
   pool: landscapes.pool,
   sea: landscapes.waterside,

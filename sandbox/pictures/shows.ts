@@ -365,3 +365,100 @@ export const casino: Scene = (canvas, random) => {
     });
   });
 };
+
+type Drawing = (paint: Canvas['paint'], x: number, y: number) => void;
+
+const reelSymbols: Drawing[] = [
+  function cherries(paint, x, y) {
+    const stem: Colour = [70, 130, 70];
+    paint(
+      stroke(
+        [
+          [x - 0.035, y + 0.03],
+          [x + 0.02, y - 0.06],
+          [x + 0.04, y + 0.02],
+        ],
+        0.008,
+      ),
+      stem,
+    );
+    paint(ellipse(x - 0.035, y + 0.035, 0.03), [206, 44, 56]);
+    paint(ellipse(x + 0.04, y + 0.025, 0.03), [180, 30, 46]);
+  },
+  function gem(paint, x, y) {
+    paint(
+      polygon(
+        [x - 0.06, y - 0.02],
+        [x - 0.03, y - 0.055],
+        [x + 0.03, y - 0.055],
+        [x + 0.06, y - 0.02],
+        [x, y + 0.06],
+      ),
+      [40, 140, 170],
+    );
+    paint(polygon([x - 0.022, y - 0.02], [x + 0.022, y - 0.02], [x, y + 0.06]), [120, 210, 226]);
+  },
+  function seven(paint, x, y) {
+    paint(
+      stroke(
+        [
+          [x - 0.04, y - 0.05],
+          [x + 0.04, y - 0.05],
+          [x - 0.01, y + 0.06],
+        ],
+        0.026,
+      ),
+      [200, 44, 52],
+    );
+  },
+  function bell(paint, x, y) {
+    paint(ellipse(x, y + 0.045, 0.014), [150, 96, 40]);
+    paint(
+      polygon([x - 0.026, y - 0.03], [x + 0.026, y - 0.03], [x + 0.055, y + 0.04], [x - 0.055, y + 0.04]),
+      [232, 170, 60],
+    );
+    paint(ellipse(x, y - 0.028, 0.027), [232, 170, 60]);
+  },
+  function bar(paint, x, y) {
+    for (const dy of [-0.035, 0, 0.035])
+      paint(box(x - 0.055, y + dy - 0.012, x + 0.055, y + dy + 0.012, 0.005), [46, 44, 66]);
+  },
+];
+
+/** Three reels that stand still for a moment. */
+export const slots: Scene = (canvas, random) => {
+  const { paint, right } = canvas;
+  const cabinet = pick<Colour>(
+    [
+      [122, 28, 54],
+      [24, 74, 100],
+      [84, 44, 116],
+      [150, 76, 34],
+    ],
+    random,
+  );
+  const [middle, width] = [right / 2, 0.24];
+  paint(everywhere, gradient(mix(cabinet, black, 0.8), mix(cabinet, black, 0.5)));
+  blurredLights(canvas, random, [lamp, [240, 120, 110], [150, 130, 240], white], 0.9);
+  paint(box(middle - 0.47, 0.1, middle + 0.47, 1.2, 0.08), black, { soft: 0.08, alpha: 0.6 });
+  paint(
+    box(middle - 0.47, 0.1, middle + 0.47, 1.2, 0.08),
+    gradient(mix(cabinet, white, 0.25), mix(cabinet, black, 0.3), 0.1, 1),
+  );
+  paint(box(middle - 0.42, 0.2, middle + 0.42, 0.82, 0.03), [226, 186, 110]);
+  times(3, (reel) => {
+    const x = middle + (reel - 1) * (width + 0.03);
+    const strip = (_x: number, y: number) =>
+      mix([252, 248, 238], [120, 108, 104], (Math.abs(y - 0.51) / 0.29) ** 3);
+    paint(box(x - width / 2, 0.22, x + width / 2, 0.8, 0.015), strip);
+    times(3, (row) => pick(reelSymbols, random)(paint, x, 0.51 + (row - 1) * 0.19));
+  });
+  paint(box(middle - 0.42, 0.506, middle + 0.42, 0.514), [200, 44, 52], { alpha: 0.5 });
+  times(17, (i) => {
+    const [x, tint] = [middle - 0.4 + i * 0.05, i % 2 ? lamp : white];
+    for (const y of [0.15, 0.87]) {
+      paint(ellipse(x, y, 0.022), tint, { soft: 0.03, alpha: 0.5 });
+      paint(ellipse(x, y, 0.011), tint);
+    }
+  });
+};

@@ -30,7 +30,7 @@ const sitePages: Record<string, [title: string, picture: string, content: string
   '/site/privacy-policy': ['Privacy Policy', '', '<p>What you tell us stays with us.</p>'],
   '/site/accessibility-policy': ['Accessibility Policy', '', '<p>Every door opens for everyone.</p>'],
   '/site/promotion-terms': ['Promotion Terms', '', '<p>One prize a day for each member.</p>'],
-  '/site/poker': ['Poker Room', 'slots', '<p>Live games from noon on.</p>'],
+  '/site/poker': ['Poker Room', 'casino', '<p>Live games from noon on.</p>'],
   '/site/magazine/digital-editions/': ['The Magazine', 'sea', '<p>This season: the sea in winter.</p>'],
   '/site/rewards-shop': ['Rewards Shop', 'shops', '<p>Robes, candles and towels for your points.</p>'],
   '/site/air-and-hotel': ['Air & Hotel', 'sea', `<p>Fly in and stay, in one booking.</p>${rooms}`],
