@@ -11,7 +11,7 @@ import type {
 import type { FeatureRoomContent } from '../app/records/content';
 import { getStore } from '../app/StoreHolder';
 import { API_URL_ROUTES, HOST_TYPE } from '../config/apiRoutes';
-import { fetchContent, queryContent } from '../content/fetchContent';
+import { fetchContent, fetchDocument, queryContent } from '../content/fetchContent';
 import { itemsOf } from '../content/shared/entries';
 import { contentfulFixEscapedNewlines } from '../utils/escapedContent';
 import { getSiteCode } from '../utils/site';
@@ -179,10 +179,9 @@ export const updateFeatureRoomAction = (payload: FeatureRoomContent | null, room
 });
 
 async function readRegistrationCard() {
-  const { smJsonTypeCollection } = await queryContent(API_URL_ROUTES.REGISTRATION_CARD.key);
-  const data = itemsOf(smJsonTypeCollection)[0]?.data as { reg_card?: RegistrationCard } | undefined;
-  if (!data?.reg_card) throw new Error('No registration card data found');
-  return contentfulFixEscapedNewlines(data.reg_card);
+  const document = await fetchDocument<{ reg_card?: RegistrationCard }>(API_URL_ROUTES.REGISTRATION_CARD.key);
+  if (!document?.reg_card) throw new Error('No registration card data found');
+  return contentfulFixEscapedNewlines(document.reg_card);
 }
 
 export const fetchRegistrationCard = () =>
