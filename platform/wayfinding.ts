@@ -1,15 +1,15 @@
 import { NativeModules } from 'react-native';
-import { openURL } from './links';
-import type { Wayfinding } from './wayfinding.types';
 
-/** The phone's own map at the property. */
-function openMap(request: string) {
-  const { position, locationName = '' } = JSON.parse(request);
-  const { latitude, longitude } = JSON.parse(position ?? '{}');
-  const place = `ll=${latitude},${longitude}&q=${encodeURIComponent(locationName)}`;
-  openURL(`http://maps.apple.com/?${place}`).catch(() => {});
-}
+type Wayfinding = {
+  /**
+   * Shows the way to a point of interest. Takes the JSON text of {position, siteId, poiIdentifier, baseUrl,
+   * locationName, buildingId}, where the position is JSON text itself.
+   */
+  toggleWayfinding: (request: string) => void;
+};
 
-// Indoor maps are drawn by a vendor's closed kit, which the iOS project adds as a native module of this name.
-// Without it the guest is led to the building.
-export const WayfindingModule: Wayfinding = NativeModules.WayfindingModule ?? { toggleWayfinding: openMap };
+/**
+ * Indoor maps are drawn by a vendor's closed kit, which the iOS project adds as a native module of this name.
+ * Null without it.
+ */
+export const WayfindingModule: Wayfinding | null = NativeModules.WayfindingModule ?? null;

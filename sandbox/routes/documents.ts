@@ -15,8 +15,10 @@ const map = (property: string) => `<svg xmlns="http://www.w3.org/2000/svg" viewB
 /** The reader of documents and the documents themselves. They are pages here: a frame shows those anywhere. */
 export const documentRoutes: Routes = {
   'GET /site/viewerng/viewer': ({ query }) =>
-    page(`<!doctype html><title>Document</title><style>body{margin:0}iframe{width:100%;height:100vh;border:0}</style>
+    page(`<!doctype html><title>Document</title><style>body{margin:0}iframe{display:block;width:100%;height:100vh;border:0}</style>
       <iframe src="${escapeHtml(/^https?:/.test(query.url) ? query.url : 'about:blank')}"></iframe>`),
   'GET /site/maps/{name}.pdf': ({ params }) =>
-    page(`<!doctype html><title>Map</title><style>body{margin:0}</style>${map(params.name.toUpperCase())}`),
+    page(
+      `<!doctype html><title>Map</title><style>body{margin:0;background:#9FC3C6}svg{display:block}</style>${map(params.name.toUpperCase())}`,
+    ),
 };

@@ -28,6 +28,8 @@ test.each<[PermissionStatus | 'fails', PermissionStatus, 'granted' | 'denied' | 
   expect(calls).toEqual(called ? [`${called} ${status}`] : []);
 });
 
+jest.mock('../../platform/wayfinding', () => ({ WayfindingModule: { toggleWayfinding: jest.fn() } }));
+
 const settings = {
   siteCode: 'MCR',
   position: { latitude: '41.5', longitude: '-72.1' },
@@ -37,9 +39,8 @@ const settings = {
 };
 
 test('iOS shows the indoor map, with the position as a text of its own', () => {
-  const show = jest.spyOn(WayfindingModule, 'toggleWayfinding').mockReturnValue();
   toggleWayFinding('2', settings, 'grill', { dispatch: jest.fn() });
-  expect(show.mock.calls[0][0]).toBe(
+  expect(WayfindingModule?.toggleWayfinding).toHaveBeenCalledWith(
     '{"position":"{\\"latitude\\":\\"41.5\\",\\"longitude\\":\\"-72.1\\"}","siteId":"2","poiIdentifier":"grill",' +
       '"baseUrl":"https://resort.example","locationName":"Marivel","buildingId":"7"}',
   );

@@ -41,14 +41,14 @@ export function goToSettingsAlertWayfinding(
   ]);
 }
 
-/** Shows the way to a point of the property: on iOS the indoor map, on Android the map document. */
+/** Shows the way to a point of the property: on iOS the indoor map, where there is none the map document. */
 export function toggleWayFinding(
   siteId: string,
   settings: PropertySettings,
   poiIdentifier: string,
   navigation: Pick<NavigationHandle, 'dispatch'>,
 ) {
-  if (isIOS()) {
+  if (isIOS() && WayfindingModule) {
     const request = {
       position: JSON.stringify(settings.position),
       siteId,
