@@ -7,9 +7,6 @@ export type NativeEvents = {
   recommendation: string;
   /** Number of a ticket order. */
   reopenMyTicket: string;
-  onSignInBookRoom: { cookieValue?: string; currentUrl?: string };
-  onCloseWebView: string;
-  eventForAnalytics: { methodName?: string; headers?: string; url?: string; bodyParams?: string };
 };
 
 type Handler<Name extends keyof NativeEvents> = (value: NativeEvents[Name]) => void;

@@ -98,7 +98,7 @@ export function DrawerMenu({ navigation }: { navigation: DrawerNavigation }) {
         (entry, row) =>
           entry.text && (
             <TouchableOpacity
-              key={entry.text}
+              key={`${entry.navigation} ${entry.text}`}
               testID={`section_goto_menu_${row}`}
               accessibilityRole="button"
               style={styles.row}

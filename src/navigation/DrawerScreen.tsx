@@ -1,9 +1,11 @@
+import { useDrawerStatus } from '@react-navigation/drawer';
 import { useEffect, useState } from 'react';
 import { Image, ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SERIF_FONT } from '../../platform/fonts';
 import { canOpenURL, openURL } from '../../platform/links';
 import { onNativeEvent } from '../../platform/nativeEvents';
+import { offscreen } from '../../platform/offscreen';
 import { isIOS } from '../../platform/system';
 import { fetchLogin, fetchSignUp } from '../actions/account';
 import { changeProperty } from '../actions/propertyChange';
@@ -27,6 +29,7 @@ export function DrawerScreen({ navigation }: { navigation: DrawerNavigation }) {
   const dispatch = useAppDispatch();
   const { bottom } = useSafeAreaInsets();
   const siteCode = useAppSelector((state) => state.common.selectedSettingsAction?.siteCode);
+  const isOpen = useDrawerStatus() === 'open';
   const [isChoosing, setChoosing] = useState(false);
 
   const choose = (property: PropertySettings) => {
@@ -40,7 +43,7 @@ export function DrawerScreen({ navigation }: { navigation: DrawerNavigation }) {
     <ScrollView
       key={siteCode}
       testID="drawer_container"
-      style={homeStyles.drawerContainer}
+      style={[homeStyles.drawerContainer, !isOpen && offscreen]}
       contentContainerStyle={{ paddingBottom: bottom }}
     >
       <Greeting />
@@ -156,7 +159,7 @@ function Location({ isChoosing, onToggle, onChoose }: LocationProps) {
         accessibilityState={{ expanded: isChoosing }}
         onPress={onToggle}
       >
-        <View style={styles.locationRow}>
+        <View style={[styles.locationRow, styles.locationTop]}>
           <Text style={styles.locationTitle}>LOCATION</Text>
           <Image
             source={isChoosing ? images.dropdown_expanded : images.dropdown}
@@ -251,13 +254,14 @@ const styles = StyleSheet.create({
   filledButton: { backgroundColor: Colors.POLYCHROME_1 },
   buttonText: { fontSize: 14, fontWeight: '600', letterSpacing: 1, color: Colors.POLYCHROME_1 },
   filledButtonText: { color: Colors.MONOCHROME_7 },
-  location: { ...line, paddingVertical: 12 },
+  location: { ...line, paddingTop: 16, paddingBottom: 12 },
   locationRow: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
     minHeight: 48,
   },
+  locationTop: { minHeight: 24 },
   locationTitle: { fontSize: 12, letterSpacing: 1.5, color: Colors.MONOCHROME_15 },
   property: { fontSize: 18, lineHeight: 24, color: Colors.MONOCHROME_2 },
   footnote: { ...line, paddingTop: 12, paddingBottom: 24 },

@@ -1,5 +1,5 @@
 import type { ParamListBase, RouteProp } from '@react-navigation/native';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Image, ScrollView, StatusBar, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SERIF_FONT } from '../../../platform/fonts';
@@ -7,6 +7,7 @@ import { AppConstants } from '../../app/AppConstants';
 import { useAppDispatch, useAppSelector } from '../../app/hooks';
 import type { SiteCode } from '../../app/records/settings';
 import { images } from '../../assets/images';
+import { Colors } from '../../styles/Colors';
 import { homeStyles } from '../../styles/homeStyles';
 import { getSelectedAppSettingsById, getSiteCode, getSiteId } from '../../utils/site';
 import { followLinkToProperty, type LinkTarget } from './linkedScreen';
@@ -15,7 +16,7 @@ type Params = {
   extra: { data: { siteId: string; url: string } } & Pick<LinkTarget, 'screen' | 'param'>;
 };
 type Props = {
-  navigation: { goBack: () => void };
+  navigation: { goBack: () => void; popToTop: () => void };
   route: Omit<RouteProp<ParamListBase>, 'params'> & { params: Params };
 };
 
@@ -32,8 +33,14 @@ export function ChangePropertyScreen({ navigation, route }: Props) {
   const { top, bottom } = useSafeAreaInsets();
   const [isChanging, setChanging] = useState(false);
 
+  const siteCode = getSelectedAppSettingsById(properties ?? [], data.siteId)?.siteCode;
+  // Another property has other screens. Only a guest who takes a change back while it is under way keeps them.
+  const isChanged = isChanging && settings?.siteCode === siteCode;
+  useEffect(() => {
+    if (isChanged) navigation.popToTop();
+  }, [isChanged, navigation]);
+
   const change = () => {
-    const siteCode = getSelectedAppSettingsById(properties ?? [], data.siteId)?.siteCode;
     if (!settings || !siteCode || siteCode === getSiteCode()) return;
     setChanging(true);
     dispatch(followLinkToProperty(siteCode as SiteCode, { url: data.url, screen, param }));
@@ -57,17 +64,23 @@ export function ChangePropertyScreen({ navigation, route }: Props) {
         <Text style={[homeStyles.titleChangeProperty, styles.title]} accessibilityRole="header">
           {texts.title}
         </Text>
-        <Text style={homeStyles.descChangeProperty}>{message}</Text>
+        <Text style={[homeStyles.descChangeProperty, styles.message]}>{message}</Text>
       </ScrollView>
       <View style={homeStyles.contaierFooterChangeProperty}>
         <TouchableOpacity
           testID="change_property_done_btn"
           accessibilityRole="button"
           disabled={isChanging}
-          style={homeStyles.buttonSubmitChangeProperty}
+          style={[homeStyles.buttonSubmitChangeProperty, styles.button]}
           onPress={change}
         >
-          <Text style={[homeStyles.textStyleButtonChangeProperty, homeStyles.textSubmitChangeProperty]}>
+          <Text
+            style={[
+              homeStyles.textStyleButtonChangeProperty,
+              homeStyles.textSubmitChangeProperty,
+              styles.label,
+            ]}
+          >
             {texts.doneText.replace('_locationChanged', target)}
           </Text>
         </TouchableOpacity>
@@ -75,11 +88,15 @@ export function ChangePropertyScreen({ navigation, route }: Props) {
           testID="change_property_cancel_btn"
           accessibilityRole="button"
           disabled={isChanging}
-          style={homeStyles.buttonSubmitOptionalChangeProperty}
+          style={[homeStyles.buttonSubmitOptionalChangeProperty, styles.button]}
           onPress={navigation.goBack}
         >
           <Text
-            style={[homeStyles.textStyleButtonChangeProperty, homeStyles.textSubmitOptionalChangeProperty]}
+            style={[
+              homeStyles.textStyleButtonChangeProperty,
+              homeStyles.textSubmitOptionalChangeProperty,
+              styles.label,
+            ]}
           >
             {texts.cancelText.replace('_currentLocation', current)}
           </Text>
@@ -91,5 +108,14 @@ export function ChangePropertyScreen({ navigation, route }: Props) {
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 24 },
-  title: { fontFamily: SERIF_FONT, fontWeight: '400', fontSize: 28, letterSpacing: 0 },
+  title: {
+    fontFamily: SERIF_FONT,
+    fontWeight: '400',
+    fontSize: 28,
+    letterSpacing: 0,
+    color: Colors.BROWN,
+  },
+  message: { maxWidth: 330, fontWeight: '400', color: Colors.MONOCHROME_2 },
+  button: { height: 'auto', minHeight: 48, paddingVertical: 8, borderRadius: 2 },
+  label: { fontSize: 14, textAlign: 'center' },
 });
