@@ -59,7 +59,7 @@ const sections = (name: string): Record<string, string> => ({
 
 function terms(name: string) {
   const texts = Object.entries(sections(name)).map(([title, text]) => `<h2>${title}</h2><p>${text}</p>`);
-  return `<h1>Terms of Use of ${name}</h1>${texts.join('')}<p>In effect since January 1, 2026</p>`;
+  return `${texts.join('')}<p>In effect since January 1, 2026</p>`;
 }
 
 export const informationDocuments = (siteCode: SiteCode): Entry[] => [

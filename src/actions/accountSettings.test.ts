@@ -89,11 +89,11 @@ describe('the terms of use', () => {
   it('are those of the property where the guest is', async () => {
     startSignedIn();
     await read();
-    expect(shown()).toContain('Terms of Use of Solmere Velmora');
+    expect(shown()).toContain('between you and Solmere Velmora');
     getStore().dispatch(updateSelectedSettings({ siteCode: 'MCR' }));
     expect(shown()).toBeNull();
     await read();
-    expect(shown()).toContain('Terms of Use of Marivel Castamer');
+    expect(shown()).toContain('between you and Marivel Castamer');
   });
 
   it('are read without the overlay when a screen has its own', async () => {
