@@ -53,27 +53,7 @@ function audience({ paint }: Canvas, random: Random, height: number, size: numbe
 
 export const stage: Scene = (canvas, random) => {
   const { paint, right } = canvas;
-  const [deep, bright]: Colour[] = pick<Colour[]>(
-    [
-      [
-        [36, 14, 52],
-        [232, 96, 138],
-      ],
-      [
-        [12, 24, 60],
-        [92, 178, 236],
-      ],
-      [
-        [48, 16, 20],
-        [250, 156, 84],
-      ],
-      [
-        [10, 38, 48],
-        [110, 224, 190],
-      ],
-    ],
-    random,
-  );
+  const [deep, bright] = pick(moods, random);
   paint(everywhere, gradient(mix(deep, black, 0.5), mix(deep, bright, 0.35), 0, 0.75));
   times(6, (i) => {
     const [x, aim] = [0.12 + i * 0.27, right * (0.25 + random() * 0.5)];
