@@ -114,11 +114,11 @@ function Header({ titles, isChevronShown, screenName, landingScreen, analyticsOb
 }
 
 const styles = StyleSheet.create({
-  row: { marginBottom: 10 },
+  row: { paddingTop: 14, marginBottom: 10 },
   lastRoom: { marginBottom: 40 },
   untitled: { marginTop: 10 },
   title: { flex: 1, fontFamily: SERIF_FONT, fontSize: 22, color: Colors.BROWN },
   chevron: { marginLeft: 12, alignSelf: 'center' },
-  list: { marginBottom: 10 },
+  list: { marginTop: 12, marginBottom: 24 },
   cards: { paddingHorizontal: EDGE, gap: GAP },
 });

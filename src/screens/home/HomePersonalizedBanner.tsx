@@ -19,13 +19,14 @@ export function HomePersonalizedBanner() {
   const name = useAppSelector(({ auth }) => auth.userProfile?.firstName || auth.login.profileName);
   const property = useAppSelector((state) => state.common.selectedSettingsAction?.locationName);
   const tier = useAppSelector((state) => state.wallet.pointBalanceProgressBar?.ranking);
+  const hasNoTier = useAppSelector((state) => state.wallet.isNonLoggedTier);
   const greeting = isSignedIn
     ? `Welcome, ${capitalizeFirstLetter(name ?? '')}`
     : `Welcome to\n${property ?? ''}`;
 
   return (
     <View testID="homepersonalized_banner_container" style={styles.container}>
-      <View style={[styles.band, { backgroundColor: getTierCardColor(tier) }]}>
+      <View style={[styles.band, !hasNoTier && { backgroundColor: getTierCardColor(tier) }]}>
         <Text
           testID="homepersonalized_banner_text_welcome"
           accessibilityRole="header"
@@ -102,7 +103,8 @@ function GuestBox() {
 
 const styles = StyleSheet.create({
   container: { paddingBottom: 24 },
-  band: { paddingHorizontal: 24, paddingTop: 8, paddingBottom: 64 },
+  // The lower edge of the header's picture has this colour.
+  band: { paddingHorizontal: 24, paddingTop: 8, paddingBottom: 64, backgroundColor: Colors.POLYCHROME_27 },
   greeting: { fontFamily: SERIF_FONT, fontSize: 28, lineHeight: 36 },
   // The card lies half over the band.
   box: {
