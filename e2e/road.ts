@@ -71,3 +71,11 @@ export function road(name: string, walk: (road: Road) => Promise<void>, options:
     }
   });
 }
+
+/** Accepts the terms and chooses a property, as a guest does once. */
+export async function enter({ page, origin }: Road, siteCode: 'SVR' | 'MCR' = 'SVR') {
+  await page.goto(origin);
+  await page.getByTestId('terms_of_use_accept_btn').click();
+  await page.getByTestId(`property_banner_${siteCode}`).click();
+  await page.getByTestId('home_container').waitFor();
+}

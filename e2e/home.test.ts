@@ -1,0 +1,70 @@
+import { deepEqual, equal } from 'node:assert/strict';
+import { enter, road } from './road.ts';
+
+road('home shows the rails of the property, and a card leads to its page', async (walk) => {
+  const { page } = walk;
+  await enter(walk);
+  const home = page.getByTestId('home_container');
+  await home.getByText('Amber & Rye').click();
+  await page.getByText('book details').waitFor();
+  await page.goBack();
+  await home.getByRole('heading', { name: 'Rooms & Suites' }).scrollIntoViewIfNeeded();
+  await home.getByText('Deluxe King').click();
+  await page.getByText('room details').waitFor();
+});
+
+road('a pull at the top brings the newest home page', async (walk) => {
+  const { page, received } = walk;
+  await enter(walk);
+  await page.getByText('Amber & Rye').waitFor();
+  const pages = async () =>
+    (await received('/content-system')).filter(({ body }) => JSON.stringify(body).includes('mobileHome'));
+  const before = (await pages()).length;
+
+  await page.mouse.move(60, 150);
+  await page.mouse.down();
+  await page.mouse.move(60, 260, { steps: 5 });
+  await page.mouse.up();
+  await page.getByText('Amber & Rye').waitFor();
+  equal((await pages()).length, before + 1);
+});
+
+road('a home page that does not come can be asked for again', async (walk) => {
+  const { page, origin, turn } = walk;
+  await turn({ route: '/content-system', status: 500 });
+  await enter(walk);
+  const retry = page.getByTestId('home_retry_btn');
+  await retry.waitFor();
+  await page.request.delete(`${origin}/sandbox/switches`);
+  await retry.click();
+  await page.getByText('Amber & Rye').waitFor();
+});
+
+road('a start without a connection says so and goes on when there is one', async (walk) => {
+  const { page } = walk;
+  await page.addInitScript(() =>
+    Object.defineProperty(navigator, 'onLine', { get: () => !sessionStorage.getItem('isOffline') }),
+  );
+  await enter(walk);
+  await page.evaluate(() => sessionStorage.setItem('isOffline', 'yes'));
+  await page.reload();
+  await page.getByTestId('hotelapp_no_connection_text').waitFor();
+  await page.evaluate(() => sessionStorage.removeItem('isOffline'));
+  await page.getByTestId('hotelapp_reload_connection_btn').click();
+  await page.getByText('Amber & Rye').waitFor();
+});
+
+road('after a change of property nothing of the old one is left', async (walk) => {
+  const { page } = walk;
+  await enter(walk);
+  await page.getByText('Amber & Rye').waitFor();
+  await page.getByTestId('toggle_drawer_button').click();
+  await page.getByTestId('drawer_expandlocation_toggle').click();
+  await page.getByTestId('drawer_updatelocation_btn').getByText('Marivel Castamer').click();
+  await page.getByText('Harbor & Hearth').waitFor();
+  const titles = await page.getByTestId('content_card_container').allInnerTexts();
+  deepEqual(
+    titles.filter((title) => title.includes('Amber')),
+    [],
+  );
+});
