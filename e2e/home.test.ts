@@ -1,5 +1,9 @@
 import { deepEqual, equal } from 'node:assert/strict';
-import { enter, road } from './road.ts';
+import { enter, type Road, road } from './road.ts';
+
+/** How often the home page was asked for. */
+const homeReads = async ({ received }: Road) =>
+  (await received('/content-system')).filter(({ body }) => body.includes('mobileHome')).length;
 
 road('home shows the rails of the property, and a card leads to its page', async (walk) => {
   const { page } = walk;
@@ -14,29 +18,27 @@ road('home shows the rails of the property, and a card leads to its page', async
 });
 
 road('a pull at the top brings the newest home page', async (walk) => {
-  const { page, received } = walk;
+  const { page } = walk;
   await enter(walk);
   await page.getByText('Amber & Rye').waitFor();
-  const pages = async () =>
-    (await received('/content-system')).filter(({ body }) => JSON.stringify(body).includes('mobileHome'));
-  const before = (await pages()).length;
+  const before = await homeReads(walk);
 
   await page.mouse.move(60, 150);
   await page.mouse.down();
   await page.mouse.move(60, 260, { steps: 5 });
   await page.mouse.up();
   await page.getByText('Amber & Rye').waitFor();
-  equal((await pages()).length, before + 1);
+  equal(await homeReads(walk), before + 1);
 });
 
 road('a home page that does not come can be asked for again', async (walk) => {
   const { page, origin, turn } = walk;
   await turn({ route: '/content-system', status: 500 });
   await enter(walk);
-  const retry = page.getByTestId('home_retry_btn');
-  await retry.waitFor();
+  // The app tries four times, each request twice, before it leaves that to the guest.
+  while ((await homeReads(walk)) < 8) await page.waitForTimeout(50);
   await page.request.delete(`${origin}/sandbox/switches`);
-  await retry.click();
+  await page.getByTestId('home_retry_btn').click();
   await page.getByText('Amber & Rye').waitFor();
 });
 
@@ -49,7 +51,10 @@ road('a start without a connection says so and goes on when there is one', async
   await page.evaluate(() => sessionStorage.setItem('isOffline', 'yes'));
   await page.reload();
   await page.getByTestId('hotelapp_no_connection_text').waitFor();
-  await page.evaluate(() => sessionStorage.removeItem('isOffline'));
+  await page.evaluate(() => {
+    sessionStorage.removeItem('isOffline');
+    (navigator as unknown as { connection: EventTarget }).connection.dispatchEvent(new Event('change'));
+  });
   await page.getByTestId('hotelapp_reload_connection_btn').click();
   await page.getByText('Amber & Rye').waitFor();
 });

@@ -16,9 +16,9 @@ import { type NavigationHandle, navigateToPage } from '../../utils/navigation';
 import { ContentCarousel } from '../../widgets/ContentCarousel';
 import { createHomeRequests } from './createHomeRequests';
 import { gotoScreen } from './gotoScreen';
-import { HomeFailure } from './HomeFailure';
 import { HomePersonalizedBanner } from './HomePersonalizedBanner';
 import { getScreenName, homeRowsOf, landingKeyOf } from './homeRows';
+import { WithoutRails } from './WithoutRails';
 
 type Props = { navigation: StackNavigationProp<ParamListBase> };
 
@@ -26,7 +26,6 @@ type Props = { navigation: StackNavigationProp<ParamListBase> };
 export function HomeScreen({ navigation }: Props) {
   const dispatch = useAppDispatch();
   const page = useAppSelector((state) => state.home.homeAction);
-  const hasFailed = useAppSelector((state) => state.home.hasHomeFailed);
   const rows = useMemo(() => homeRowsOf(page), [page]);
   const [requests] = useState(createHomeRequests);
   const [isReloading, setIsReloading] = useState(false);
@@ -81,7 +80,7 @@ export function HomeScreen({ navigation }: Props) {
           />
         )}
         ListHeaderComponent={HomePersonalizedBanner}
-        ListEmptyComponent={hasFailed ? <HomeFailure onRetry={reload} /> : undefined}
+        ListEmptyComponent={<WithoutRails onRetry={reload} />}
         refreshControl={<RefreshControl refreshing={isReloading} onRefresh={reload} />}
         scrollEventThrottle={16}
         onScroll={(event) => dispatch(noteScroll(event))}
