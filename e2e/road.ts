@@ -48,6 +48,8 @@ export function road(name: string, walk: (road: Road) => Promise<void>, options:
     page.on('pageerror', (error) => lines.push(`uncaught: ${error.stack}`));
     const ask = (path: string, init?: RequestInit) => fetch(`${sandbox.origin}/sandbox/${path}`, init);
     try {
+      // The resort behind all sandboxes of this process is one.
+      await ask('reset', { method: 'POST' });
       await walk({
         page,
         origin: sandbox.origin,

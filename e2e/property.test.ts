@@ -1,0 +1,59 @@
+import { deepEqual, equal } from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { enter, road } from './road.ts';
+
+const drawer = (page: Page) => page.getByTestId('drawer_container');
+
+async function changeInDrawer(page: Page, property: string) {
+  await page.getByTestId('toggle_drawer_button').click();
+  await page.getByTestId('drawer_expandlocation_toggle').click();
+  await page.getByTestId('drawer_updatelocation_btn').getByText(property).click();
+}
+
+const openLink = (page: Page, link: string) =>
+  page.evaluate((detail) => window.dispatchEvent(new CustomEvent('app-link', { detail })), link);
+
+road('the menu changes the property, with its menu, tabs and home, and back', async (walk) => {
+  const { page, origin } = walk;
+  const tabs = ['Home', 'Casino'].map((text) => ({ text, navigation: text.toLowerCase() }));
+  await fetch(`${origin}/remote-config/footer_navigation_mcr`, {
+    method: 'PUT',
+    body: JSON.stringify(tabs),
+  });
+  await enter(walk);
+  await page.getByText('Amber & Rye').waitFor();
+
+  await changeInDrawer(page, 'Marivel Castamer');
+  await page.getByText('Harbor & Hearth').waitFor();
+  deepEqual(await page.getByRole('tab').allInnerTexts(), ['Home', 'Casino']);
+  await page.getByTestId('toggle_drawer_button').click();
+  await drawer(page).getByText('Welcome to\nMarivel Castamer.').waitFor();
+  await drawer(page).getByText('Transportation').waitFor();
+  equal(await drawer(page).getByText('Air & Hotel').count(), 0);
+
+  await page.reload();
+  await page.getByText('Harbor & Hearth').waitFor();
+  await changeInDrawer(page, 'Solmere and Marivel Velmora');
+  await page.getByText('Amber & Rye').waitFor();
+  equal(await page.getByText('Harbor & Hearth').count(), 0);
+  equal(await page.getByRole('tab', { name: 'Casino' }).count(), 0);
+});
+
+road('a link of the other property leads there when the guest agrees', async (walk) => {
+  const { page } = walk;
+  const link = 'com.solmere.mobileapp://offers?siteId=2';
+  await enter(walk);
+
+  await openLink(page, link);
+  await page.getByText(/set to Solmere Velmora, .* exclusive to Marivel Castamer/).waitFor();
+  await page.getByText('Stay on Solmere Velmora').click();
+  await page.getByText('Amber & Rye').waitFor();
+
+  await openLink(page, link);
+  const signInPage = page.waitForEvent('popup');
+  await page.getByText('Change to Marivel Castamer').click();
+  await (await signInPage).getByText('Continue').click();
+  await page.getByRole('tab', { name: 'Offers', selected: true }).waitFor();
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await page.getByText('Harbor & Hearth').waitFor();
+});
