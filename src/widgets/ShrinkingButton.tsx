@@ -22,6 +22,7 @@ export function ShrinkingButton({ testID, onPress, style, children }: Props) {
       testID={testID}
       // A screen reader has to reach the buttons inside.
       accessible={false}
+      accessibilityRole="link"
       disabled={!onPress}
       onPress={onPress}
       onPressIn={() => press(1)}

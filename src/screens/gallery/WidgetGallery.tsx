@@ -6,6 +6,8 @@ import { GetEnvironmentValueOf } from '../../app/environment';
 import { getStore } from '../../app/StoreHolder';
 import { images } from '../../assets/images';
 import { Colors } from '../../styles/Colors';
+import { navigationRef } from '../../utils/navigation';
+import { ContentCarousel } from '../../widgets/ContentCarousel';
 import { CountriesDropdown } from '../../widgets/CountriesDropdown';
 import { GeneralLoadingSpinner } from '../../widgets/GeneralLoadingSpinner';
 import { HomeBanner } from '../../widgets/HomeBanner';
@@ -20,6 +22,13 @@ const banners = [
   { content: { uri: `${videoSite}/1001` }, is_video: true },
   { content: { uri: picture('garden.jpg') } },
 ];
+const products = ['pool', 'spa', 'dining'].map((name) => ({
+  sitecore_id: name,
+  onClickImageUrl: name,
+  title: `The ${name}`,
+  description: 'A place to be',
+  hero_image: picture(`${name}.jpg`),
+}));
 const rooms = [{ mobile_image_source: picture('suite') }, { mobile_image_source: '' }];
 
 /** All shared widgets on one page, for whoever works on the app. No build that ships holds it. */
@@ -58,6 +67,15 @@ export function WidgetGallery() {
               <HomeBanner banners={banners} />
             </View>
             <HomeBanner isDigitalKey banners={rooms} />
+          </Part>
+          <Part title="ContentCarousel" isWide>
+            <ContentCarousel
+              titles="Places"
+              item={products}
+              isfavoriteButtonShown
+              screenName="favorites"
+              navigation={navigationRef}
+            />
           </Part>
           <Part title="VideoPlayer" isWide>
             <View style={styles.video}>

@@ -58,6 +58,7 @@ export function HomeScreen({ navigation }: Props) {
   return (
     <View testID="home_container" style={styles.page}>
       <FlatList
+        testID="home_list"
         data={rows}
         keyExtractor={(_row, position) => String(position)}
         renderItem={({ item: row, index }) => (

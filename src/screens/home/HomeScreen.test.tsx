@@ -1,0 +1,99 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { noConnectionAction } from '../../app/commonActions';
+import { getValueDB, PREF_KEYS } from '../../app/PrefManager';
+import { getStore } from '../../app/StoreHolder';
+import { appSettingsDefaults } from '../../config/appSettingsDefaults';
+import { startSignedIn, turn } from '../../testing/actions';
+import { getId, navigationRef } from '../../utils/navigation';
+import { HomeScreen } from './HomeScreen';
+
+const Stack = createStackNavigator();
+const Blank = () => null;
+const common = { selectedSettingsAction: appSettingsDefaults[0], appSettingsAction: appSettingsDefaults };
+const nobody = { login: { status: false } };
+
+async function start(state: Parameters<typeof startSignedIn>[0] = {}, failing = false) {
+  startSignedIn({ ...state, common });
+  if (failing) await turn('/content-system', { status: 500 });
+  await render(
+    <Provider store={getStore()}>
+      <NavigationContainer ref={navigationRef}>
+        <Stack.Navigator screenOptions={{ animation: 'none' }}>
+          <Stack.Screen name="home" component={HomeScreen as never} />
+          <Stack.Screen name="book_details" component={Blank} getId={getId} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  );
+}
+
+// Requests and animations go on between the steps of a test.
+beforeAll(() => Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+
+type Request = { path: string; body: string };
+
+async function countRequests(...texts: string[]) {
+  const answer = await fetch('http://localhost/sandbox/received');
+  const received: Request[] = await answer.json();
+  return texts.map((text) => received.filter(({ path, body }) => (path + body).includes(text)).length);
+}
+const countReads = () => countRequests('mobileHome', '/accounts/', '/reservation/', '/rewards/');
+const settled = () => waitFor(() => expect(getStore().getState().common.overlayCount).toBe(0));
+
+it('asks for everything once: at the start, at a return and when the connection is back', async () => {
+  await start();
+  await screen.findByText('Amber & Rye');
+  await settled();
+  expect(await countReads()).toEqual([1, 1, 1, 1]);
+
+  await act(() => navigationRef.navigate('book_details' as never));
+  await act(() => navigationRef.goBack());
+  await settled();
+  expect(await countReads()).toEqual([1, 2, 2, 2]);
+
+  await act(() => getStore().dispatch(noConnectionAction({ isConnected: false })));
+  await act(() => getStore().dispatch(noConnectionAction({ isConnected: true })));
+  await settled();
+  expect(await countReads()).toEqual([2, 3, 3, 3]);
+});
+
+it('tries a failed page again with three new guest tokens at most', async () => {
+  await start({ auth: nobody }, true);
+  await screen.findByTestId('home_retry_btn');
+  await waitFor(async () => expect(await countRequests('mobileHome', 'client_credentials')).toEqual([8, 3]));
+  await settled();
+  expect(await countRequests('mobileHome', 'client_credentials')).toEqual([8, 3]);
+});
+
+it('completes a change of property that another screen asked for', async () => {
+  await start({ itinerary: { change_location: { siteCode: 'MCR', isChange: true } } });
+  await screen.findByText('Harbor & Hearth');
+  expect(getStore().getState()).toMatchObject({
+    common: { selectedSettingsAction: { siteCode: 'MCR' } },
+    itinerary: { change_location: { siteCode: 'MCR', isChange: false } },
+  });
+  expect(getValueDB(PREF_KEYS.SELECTED_SITE_CODE)).toBe('MCR');
+});
+
+it.each([
+  ['opens the screen of a link that waits for it', { data: { sitecore_id: 'spa' } }, 'book_details', null],
+  ['leaves a link alone that has nothing to tell', undefined, 'home', { screen: 'book_details' }],
+])('%s', async (_name, params, route, left) => {
+  await start({ home: { navigateFromDeeplink: { screen: 'book_details', params } } });
+  expect(navigationRef.getCurrentRoute()).toMatchObject({ name: route, ...(params && { params }) });
+  expect(getStore().getState().home.navigateFromDeeplink).toEqual(left);
+});
+
+it('tells the header whether the list is at its top', async () => {
+  await start();
+  const list = screen.getByTestId('home_list');
+  const seen = [];
+  for (const y of [1, 2, 1, 0]) {
+    await fireEvent.scroll(list, { nativeEvent: { contentOffset: { x: 0, y } } });
+    seen.push(getStore().getState().home.statusScroll);
+  }
+  expect(seen).toEqual(['full', 'mini', 'mini', 'full']);
+});
