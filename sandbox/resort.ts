@@ -96,6 +96,9 @@ export type Invitation = {
 /** What comes about while a guest asks for the reservations again and again. */
 type Outcome = { playerId: string; reads: number; happens: () => void };
 
+/** The properties' numbers at the booking engine. */
+export const propertyIds = { SVR: '1001', MCR: '2001' };
+
 const zones = { SVR: 'America/Los_Angeles', MCR: 'America/New_York' };
 
 /** A time at the property, so many days from today there: "2026-06-10T15:00:00". */
@@ -292,9 +295,13 @@ export const resort = {
     playerId: string,
     siteCode: SiteCode,
     dates: [number, number],
+    room: Pick<Stay, 'room_code' | 'room_name'>,
     bookedBy: Pick<Guest, 'firstName' | 'lastName'>,
   ): Stay {
-    const booking = stay(playerId, siteCode, 700000 + this.stays.length, dates, { status: 'RESERVED' });
+    const booking = stay(playerId, siteCode, 700000 + this.stays.length, dates, {
+      ...room,
+      status: 'RESERVED',
+    });
     this.stays.push({ ...booking, bookedBy });
     return booking.record;
   },

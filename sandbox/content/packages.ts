@@ -1,4 +1,4 @@
-import type { SiteCode } from '../resort.ts';
+import { propertyIds, type SiteCode } from '../resort.ts';
 import { kebab, type Offer } from './entries.ts';
 
 type Package = Pick<Offer, 'title' | 'picture' | 'short' | 'description'>;
@@ -71,5 +71,5 @@ export const packageOffers = (siteCode: SiteCode): Offer[] =>
     ...one,
     slug: `offers/${kebab(one.title)}`,
     productType: 'rooms-offers',
-    booking: `{local}/booking?offer=${kebab(one.title)}`,
+    booking: `{local}/booking/ibe/index.aspx?propertyID=${propertyIds[siteCode]}&offer=${kebab(one.title)}`,
   }));

@@ -1,4 +1,4 @@
-import type { SiteCode } from '../resort.ts';
+import { propertyIds, type SiteCode } from '../resort.ts';
 import {
   bulletList,
   container,
@@ -187,7 +187,7 @@ export const roomOffers = (siteCode: SiteCode): RoomOffer[] =>
     ...room,
     slug: `rooms-and-suites/${kebab(room.title)}`,
     productType: 'Room',
-    booking: `{local}/booking?room=${room.code}`,
+    booking: `{local}/booking/ibe/index.aspx?propertyID=${propertyIds[siteCode]}&room=${room.code}`,
   }));
 
 const list = { title: 'Rooms & Suites', slug: 'mobile-rooms-and-suites' };

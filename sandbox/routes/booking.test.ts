@@ -13,7 +13,7 @@ it('gives the guest a stay on the chosen days', async () => {
   const request = {
     method: 'POST',
     path: '/booking/ibe/index.aspx',
-    query: { propertyID: '2001', checkin: '6/12/2026', checkout: '6/15/2026' },
+    query: { propertyID: '2001', checkin: '6/12/2026', checkout: '6/15/2026', room: 'RK' },
     headers: { cookie: `Solmere.Mobile.RoomBooking=${guest}; ASP.NET_SessionId=1` },
     body: '',
   };
@@ -23,6 +23,7 @@ it('gives the guest a stay on the chosen days', async () => {
     siteCode: 'MCR',
     record: {
       status: 'RESERVED',
+      room_code: 'RK',
       check_in_date: '2026-06-12T15:00:00',
       check_out_date: '2026-06-15T11:00:00',
     },

@@ -1,7 +1,9 @@
 import { randomUUID } from 'node:crypto';
+import { packageOffers } from '../content/packages.ts';
+import { roomOffers } from '../content/rooms.ts';
 import type { Answer, Routes, SandboxRequest } from '../frame.ts';
 import { escapeHtml } from '../html.ts';
-import { at, resort, type SiteCode } from '../resort.ts';
+import { at, propertyIds, resort, type SiteCode } from '../resort.ts';
 import { webPage } from '../webPage.ts';
 
 const cookieOf = ({ headers }: SandboxRequest, name: string) =>
@@ -15,7 +17,13 @@ function guestOf(request: SandboxRequest) {
   return resort.guests.find((one) => one.playerId === playerId);
 }
 
-const siteCodeOf = ({ query }: SandboxRequest): SiteCode => (query.propertyID === '2001' ? 'MCR' : 'SVR');
+const siteCodeOf = ({ query }: SandboxRequest): SiteCode =>
+  query.propertyID === propertyIds.MCR ? 'MCR' : 'SVR';
+
+function roomOf(request: SandboxRequest) {
+  const offers = roomOffers(siteCodeOf(request));
+  return offers.find(({ code }) => code === request.query.room) ?? offers[0];
+}
 
 const dayLength = 24 * 60 * 60 * 1000;
 
@@ -46,15 +54,24 @@ const nameFields = `<div class="pair">
 function choice(request: SandboxRequest): Answer {
   const { query } = request;
   const guest = guestOf(request);
+  const room = roomOf(request);
+  const offer = packageOffers(siteCodeOf(request)).find(({ slug }) => slug === `offers/${query.offer}`);
   const [from, to] = datesOf(request).map((days) => dateText(at(siteCodeOf(request), days, '12:00')));
   const greeting = guest
     ? `<p>Member rates for ${escapeHtml(guest.firstName)} are included.</p>`
     : '<p>Members stay for less.</p><a href="/identity/account/login">Sign in for member rates</a>';
-  const details = { Arrival: from, Departure: to, Rooms: query.rooms ?? '1', Adults: query.adults ?? '2' };
+  const details = {
+    ...(offer && { Package: offer.title }),
+    Room: room.title,
+    Arrival: from,
+    Departure: to,
+    Rooms: query.rooms ?? '1',
+    Adults: query.adults ?? '2',
+  };
   return {
     ...webPage(
-      'Choose your room',
-      'room-suite',
+      'Book your room',
+      (offer ?? room).picture,
       `${greeting}${rows(details)}<form method="post">${guest ? '' : nameFields}
         <button class="first">Book this room</button></form>`,
     ),
@@ -69,7 +86,9 @@ function book(request: SandboxRequest): Answer {
   const guest = guestOf(request);
   const form = request.form();
   const bookedBy = guest ?? { firstName: form.get('firstName') ?? '', lastName: form.get('lastName') ?? '' };
-  const stay = resort.book(guest?.playerId ?? '', siteCodeOf(request), datesOf(request), bookedBy);
+  const { code, title, picture } = roomOf(request);
+  const room = { room_code: code, room_name: title };
+  const stay = resort.book(guest?.playerId ?? '', siteCodeOf(request), datesOf(request), room, bookedBy);
   const details = {
     Room: stay.room_name,
     Arrival: dateText(stay.check_in_date),
@@ -78,7 +97,7 @@ function book(request: SandboxRequest): Answer {
   };
   return webPage(
     'Your room is booked',
-    'room',
+    picture,
     `<p>We look forward to you, ${escapeHtml(bookedBy.firstName)}.</p>${rows(details)}`,
   );
 }

@@ -20,7 +20,7 @@ function identityCheck({ query }: SandboxRequest) {
 /** The page between an address that is for the app and the app, which takes over. */
 const returnPage = () => webPage('Back to the app', '', '<p>One moment, please.</p>');
 
-const rooms = '<a class="first" href="/booking/ibe/index.aspx">Choose a room</a>';
+const rooms = '<a class="first" href="/booking/ibe/index.aspx">Book a room</a>';
 
 const sitePages: Record<string, [title: string, picture: string, content: string]> = {
   '/site': ['Welcome', 'resort-tower', '<p>Rooms with a view, good kitchens and quiet gardens.</p>'],

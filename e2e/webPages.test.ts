@@ -1,0 +1,56 @@
+import { equal, match } from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { enter, road } from './road.ts';
+
+const webPage = (page: Page) => page.frameLocator('iframe');
+const close = (page: Page) => page.getByTestId('web_view_close_btn').click();
+
+road('the booking engine knows the guest, and its session goes on at the next visit', async (walk) => {
+  const { page, received } = walk;
+  await enter(walk);
+  await page.getByTestId('toggle_drawer_button').click();
+  const signInPage = page.waitForEvent('popup');
+  await page.getByTestId('drawer_container_signin_goto').click();
+  await (await signInPage).getByText('Continue').click();
+  await page.getByText('Welcome, Jane').waitFor();
+
+  const book = page.getByText('BOOK', { exact: true }).first();
+  await book.click();
+  await webPage(page).getByText('Member rates for Jane').waitFor();
+  // Any other window may send messages, too.
+  await page.evaluate(() => postMessage({ webPage: '{"cookies":"ASP.NET_SessionId=foreign"}' }, '*'));
+  await webPage(page).getByText('Book this room').click();
+  await webPage(page).getByText('Your room is booked').waitFor();
+  await close(page);
+
+  await book.click();
+  await webPage(page).getByText('Member rates for Jane').waitFor();
+  const [first, , last] = (await received('/booking')).map(({ headers }) => headers.cookie);
+  equal(/SessionId/.exec(first), null);
+  match(last, /ASP\.NET_SessionId=[\w-]{36}/);
+});
+
+road('a guest signs in on the way to a room and goes on where it was', async (walk) => {
+  const { page } = walk;
+  await enter(walk);
+  await page.getByText('BOOK', { exact: true }).first().click();
+  const signInPage = page.waitForEvent('popup');
+  await webPage(page).getByText('Sign in for member rates').click();
+  await (await signInPage).getByText('Continue').click();
+  await webPage(page).getByText('Member rates for Jane').waitFor();
+  await close(page);
+  await page.getByText('Welcome, Jane').waitFor();
+});
+
+road('a page of the menu is told nothing of the guest', async (walk) => {
+  const { page, received } = walk;
+  await enter(walk);
+  await page.getByTestId('toggle_drawer_button').click();
+  await page.getByText('Air & Hotel').click();
+  await webPage(page).getByText('Fly in and stay').waitFor();
+  await page.goBack();
+  await page.getByTestId('home_container').waitFor();
+  const [{ headers, query }] = await received('/site/air-and-hotel');
+  equal(headers.cookie, undefined);
+  equal(Object.keys(query).length, 0);
+});
