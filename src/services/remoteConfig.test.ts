@@ -98,6 +98,18 @@ describe.each([
     expect(getStore().getState().common.selectedSettingsAction?.siteCode).toBe(site);
   });
 
+  it('finds the last good values of a property whose new ones are broken', async () => {
+    await load(good());
+    const other = site === 'SVR' ? 'MCR' : 'SVR';
+    await setValueDB(PREF_KEYS.SELECTED_SITE_CODE, other);
+    await load(good());
+    const ofThisProperty = Object.keys(good()).filter((key) => key.toUpperCase().endsWith(`_${site}`));
+    await load({ ...good(), ...Object.fromEntries(ofThisProperty.map((key) => [key, '{"cut'])) });
+    await setValueDB(PREF_KEYS.SELECTED_SITE_CODE, site);
+    loadRemoteConfigData();
+    expect(inForce()).toEqual(expected);
+  });
+
   it('takes groups that screens rely on from the built-in settings of the same property', async () => {
     const own = {
       ...appSettingsDefaults[position],

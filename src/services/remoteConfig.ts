@@ -12,6 +12,7 @@ import { sendNewRelicLog } from '../app/NewRelicLogger';
 import { getValueDB, PREF_KEYS, setValueDB } from '../app/PrefManager';
 import type { NavigationMenuEntry } from '../app/records/settings';
 import { appSettingsDefaults } from '../config/appSettingsDefaults';
+import type { EndpointMap } from '../config/builtInEndpoints';
 import { isRecord } from '../config/isRecord';
 import { remoteConfigDefaults } from '../config/remoteConfigDefaults';
 import { soundSettings } from '../config/soundSettings';
@@ -36,12 +37,20 @@ function getActiveData(): ConfigData {
   const active = Object.entries(remoteConfig.getAll());
   if (!active.length) return saved;
   // What the operator does not set, or no longer sets, is as it was built.
-  const data: ConfigData = {
-    ...builtIn(),
-    ...Object.fromEntries(active.map(([key, text]) => [key, getParsedData(text)])),
-  };
-  // Without settings there is nothing to show: the last good ones stay.
-  return soundSettings(data[APP_SETTINGS]) ? data : { ...data, [APP_SETTINGS]: saved[APP_SETTINGS] };
+  const data = builtIn();
+  for (const [key, text] of active) {
+    // In place of a broken value the last good one stays, that of the other property too.
+    data[key] = [getParsedData(text), saved[key], data[key]].find((value) => isSound(key, value));
+  }
+  return data;
+}
+
+/** Whether a value has the form that its readers rely on. */
+function isSound(key: string, value: unknown): boolean {
+  if (key === APP_SETTINGS) return soundSettings(value) !== null;
+  return key === SVR.FOOTER_NAVIGATION || key === MCR.FOOTER_NAVIGATION
+    ? Array.isArray(value) && value.some(isRecord)
+    : isRecord(value);
 }
 
 /** The value of a JSON text, or the text itself. */
@@ -60,34 +69,31 @@ export function updateRemoteConfigStore(keys: string[], data: ConfigData) {
 /** Hands a value to its slice. One of the other property, or of another form, changes nothing. */
 export function updateSpecificStore(key: string, value: unknown) {
   const isFirstProperty = (getValueDB(PREF_KEYS.SELECTED_SITE_CODE) || 'SVR') === 'SVR';
-  if (key.toUpperCase().includes(isFirstProperty ? '_MCR' : '_SVR')) return;
+  if (key.toUpperCase().includes(isFirstProperty ? '_MCR' : '_SVR') || !isSound(key, value)) return;
+  const record = value as Record<string, unknown>;
   try {
     switch (key) {
       case SVR.FEATURE_FLAGS:
       case MCR.FEATURE_FLAGS:
-        if (isRecord(value)) dispatchFeatureFlagsData(value);
+        dispatchFeatureFlagsData(record);
         break;
       case SVR.APP_UNDER_MAINTENANCE:
       case MCR.APP_UNDER_MAINTENANCE:
-        if (isRecord(value)) dispatchAppMaintenanceData(value);
+        dispatchAppMaintenanceData(record);
         break;
       case SVR.APP_ENDPOINTS:
       case MCR.APP_ENDPOINTS:
-        if (isRecord(value)) dispatchEndpoints(value as Record<string, string>);
+        dispatchEndpoints(record as EndpointMap);
         break;
       case SVR.FOOTER_NAVIGATION:
-      case MCR.FOOTER_NAVIGATION: {
-        const entries = Array.isArray(value) ? value.filter(isRecord) : [];
-        if (entries.length) dispatchAppFooterNavigation(entries as NavigationMenuEntry[]);
+      case MCR.FOOTER_NAVIGATION:
+        dispatchAppFooterNavigation((value as NavigationMenuEntry[]).filter(isRecord));
         break;
-      }
       case APP_UPDATE_NOTIFY:
-        if (isRecord(value)) dispatchAppForceUpdate(value);
+        dispatchAppForceUpdate(record);
         break;
-      case APP_SETTINGS: {
-        const settings = soundSettings(value);
-        if (settings) dispatchAppSettingsData(settings, isFirstProperty ? 0 : 1);
-      }
+      case APP_SETTINGS:
+        dispatchAppSettingsData(soundSettings(value) ?? [], isFirstProperty ? 0 : 1);
     }
   } catch (error) {
     sendNewRelicLog(error, 'updateSpecificStore');
