@@ -9,6 +9,12 @@ const { LINK_VALIDATION, LINK_RESERVATION, FINISH } = AppConstants.SHARE_WITH_LI
 const BACK = 'back_navigation_header_left_btn';
 const CLOSE = 'back_navigation_header_right_btn';
 
+/** A screen's navigation that notes what is asked of it; the screen is left at the first press. */
+function watched() {
+  const dispatch = jest.fn();
+  return { dispatch, isFocused: () => dispatch.mock.calls.length === 0 };
+}
+
 type Options = ReturnType<typeof getBackNavigationHeader>;
 const show = ({ headerLeft, headerRight }: Options) =>
   render(
@@ -26,12 +32,12 @@ test.each([
     createAppStore({ shareWith: { dynamicLink: 'https://links.example/a', shareWithLinkingState: before } }),
   );
   const onGoBack = jest.fn();
-  const dispatch = jest.fn();
+  const navigation = watched();
   const route = { params: { extra: { onGoBack, goBackParam: 'saved' } } };
-  await show(getBackNavigationHeader(route, { dispatch }, 'Rooms', 2));
+  await show(getBackNavigationHeader(route, navigation, 'Rooms', 2));
   expect(screen.queryByTestId(CLOSE)).toBeNull();
   await userEvent.press(screen.getByTestId(BACK));
-  expect(dispatch).toHaveBeenCalledWith(StackActions.pop(2));
+  expect(navigation.dispatch).toHaveBeenCalledWith(StackActions.pop(2));
   expect(onGoBack).toHaveBeenCalledWith('saved');
   expect(getStore().getState().shareWith.shareWithLinkingState).toBe(after);
 });
@@ -41,22 +47,30 @@ test.each([
   ['', 2, null, 2],
 ])('the close control of the title "%s" with %s screens to leave', async (title, popCount, text, left) => {
   const onGoBack = jest.fn();
-  const dispatch = jest.fn();
-  await show(
-    getBackNavigationHeader({ params: { extra: { onGoBack } } }, { dispatch }, title, popCount, true),
-  );
+  const navigation = watched();
+  await show(getBackNavigationHeader({ params: { extra: { onGoBack } } }, navigation, title, popCount, true));
   expect(screen.queryByTestId(BACK)).toBeNull();
   expect(screen.queryByText('CLOSE')?.props.children ?? null).toBe(text);
   await userEvent.press(screen.getByTestId(CLOSE));
   expect(onGoBack).toHaveBeenCalledWith();
-  expect(dispatch).toHaveBeenCalledWith(StackActions.pop(left));
+  expect(navigation.dispatch).toHaveBeenCalledWith(StackActions.pop(left));
+});
+
+test('two quick presses leave one screen', async () => {
+  init(createAppStore);
+  const onGoBack = jest.fn();
+  const navigation = watched();
+  await show(getBackNavigationHeader({ params: { extra: { onGoBack } } }, navigation));
+  await userEvent.press(screen.getByTestId(BACK));
+  await userEvent.press(screen.getByTestId(BACK));
+  expect([navigation.dispatch.mock.calls.length, onGoBack.mock.calls.length]).toEqual([1, 1]);
 });
 
 test("a step's own close handler takes the place of leaving", async () => {
   const onClose = jest.fn();
-  const dispatch = jest.fn();
-  await show(getBackNavigationHeaderWithNumber({}, { dispatch }, 2, 1, true, onClose));
+  const navigation = watched();
+  await show(getBackNavigationHeaderWithNumber({}, navigation, 2, 1, true, onClose));
   await userEvent.press(screen.getByTestId('back_navigation_header_with_number_header_right_btn'));
   expect(onClose).toHaveBeenCalled();
-  expect(dispatch).not.toHaveBeenCalled();
+  expect(navigation.dispatch).not.toHaveBeenCalled();
 });

@@ -8,10 +8,15 @@ import { CommonStyles } from '../styles/CommonStyles';
 import { type NavigationHandle, pop } from './navigation';
 
 type Route = { params?: object };
-type Navigation = Pick<NavigationHandle, 'dispatch'>;
+type Navigation = Pick<NavigationHandle, 'dispatch'> & { isFocused: () => boolean };
 type BackParams = { extra?: { onGoBack?: (param?: unknown) => void; goBackParam?: unknown } };
 
 const extraOf = (route: Route) => (route.params as BackParams | undefined)?.extra;
+
+/** A second press finds the screen sliding away already, and must not take the next one along. */
+const whileFocused = (navigation: Navigation, press: () => void) => () => {
+  if (navigation.isFocused()) press();
+};
 
 const titleOptions: StackNavigationOptions = {
   headerTitleAlign: 'center',
@@ -44,7 +49,7 @@ export function getHeaderLeftContent(
   return (
     <TouchableOpacity
       style={CommonStyles.containerBackButton}
-      onPress={onBack ?? goBack}
+      onPress={whileFocused(navigation, onBack ?? goBack)}
       accessibilityRole="button"
       accessibilityLabel="backButtonHeader"
       testID="back_navigation_header_left_btn"
@@ -77,7 +82,7 @@ export function getBackNavigationHeader(
   const closeControl = () => (
     <TouchableOpacity
       style={{ paddingRight: isText ? 20 : 25 }}
-      onPress={onClose ?? close}
+      onPress={whileFocused(navigation, onClose ?? close)}
       accessibilityRole="button"
       testID="back_navigation_header_right_btn"
     >
@@ -141,7 +146,7 @@ export function getBackNavigationHeaderWithNumber(
   const closeControl = () => (
     <TouchableOpacity
       style={{ paddingRight: 25 }}
-      onPress={onClose ?? close}
+      onPress={whileFocused(navigation, onClose ?? close)}
       accessibilityRole="button"
       testID="back_navigation_header_with_number_header_right_btn"
     >
