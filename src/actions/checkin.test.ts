@@ -43,7 +43,6 @@ const cases: ActionCase[] = [
     stored: { checkin: { isValidIdOnfile: true } },
     failed: ['overlay up', 'overlay down', 'common.error', 'checkin.isLoadcheckIdOnFile'],
     storedOnFailure: { checkin: { isValidIdOnfile: false } },
-    late: ['overlay down', 'checkin.isLoadcheckIdOnFile'],
   },
   {
     name: 'checkIDMatching',
@@ -52,7 +51,6 @@ const cases: ActionCase[] = [
     state: { checkin: { fetchingIdMatching: true } },
     answered: ['overlay up', 'checkin.isIdMatch', 'overlay down', 'checkin.fetchingIdMatching'],
     failed: ['overlay up', 'overlay down', 'common.error', 'checkin.fetchingIdMatching'],
-    late: ['overlay down', 'checkin.fetchingIdMatching'],
   },
   {
     name: 'fetchIdVerification',

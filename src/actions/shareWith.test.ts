@@ -105,7 +105,6 @@ const cases: ActionCase[] = [
       'shareWith.isLoadUserListShareWith',
     ],
     storedOnFailure: { shareWith: { dataUserListShareWith: { status: 'error' } } },
-    late: ['overlay down', 'shareWith.isLoadUserListShareWith'],
   },
   {
     name: 'sendInvitation',

@@ -73,14 +73,12 @@ export type ActionCase = {
   /** What the store holds then. */
   stored?: Expected;
   storedOnFailure?: Expected;
-  /** What still happens when the guest, or the property, has changed meanwhile. */
-  late?: string[];
 };
 
 /** What every action of a group has to do with a good answer, a failure, and an answer that nobody needs. */
 export function testActions(cases: ActionCase[]) {
   describe.each(cases)('$name', (one) => {
-    const { action, route, state, answered, stored, failed, storedOnFailure, late } = one;
+    const { action, route, state, answered, stored, failed, storedOnFailure } = one;
     const expectState = (expected: Expected = {}) =>
       expect(getStore().getState()).toMatchObject({ ...expected, common: { overlayCount: 0 } });
     const run = () => getStore().dispatch(action());
@@ -105,7 +103,7 @@ export function testActions(cases: ActionCase[]) {
         dispatch({ type: 'SELECTED_SETTINGS_STATUS', payload: { siteCode: 'MCR' } });
       } else dispatch({ type: SIGNED_OUT, payload: { dropEndPoints: false } });
       const lowered = answered.includes('overlay up') ? ['overlay down'] : [];
-      expect(await traceSteps(() => done)).toEqual(late ?? lowered);
+      expect(await traceSteps(() => done)).toEqual(lowered);
     });
   });
 }

@@ -88,7 +88,15 @@ export function authReducer(state = initialState(), action: AuthAction): AuthSta
     case ACTION.TERMS_OF_USE_RESPONSE_STATUS:
       return { ...state, termsOfUseResponse: action.payload, termsOfUseSiteCode: action.siteCode };
     case SIGNED_OUT:
-      return { ...state, userProfile: null, login: { userName: '', status: false }, encryptedCookie: null };
+      return {
+        ...state,
+        login: { userName: '', status: false },
+        userProfile: null,
+        addressSuggestions: null,
+        encryptedCookie: null,
+        encryptionsPromoCode: null,
+        sessionId: '',
+      };
     default:
       return replaceField(state, action);
   }

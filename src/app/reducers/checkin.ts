@@ -1,4 +1,5 @@
 import { REDUX_ACTION_TYPES as ACTION } from '../constants/actionTypes';
+import { SIGNED_OUT } from '../constants/ownActionTypes';
 import type {
   CheckinAnswer,
   CheckinValidation,
@@ -18,6 +19,7 @@ import type {
 } from '../records/payment';
 import type { ReservationRecord } from '../records/reservation';
 import { fieldReducer } from './fieldReducer';
+import type { SignedOutAction } from './sharedActions';
 
 /** The guest's profile as it is reviewed during check-in, with the edits made so far. */
 export type CheckinProfile = Record<
@@ -141,12 +143,17 @@ const replaceField = fieldReducer(initialState, {
 
 type CheckinAction =
   | Parameters<typeof replaceField>[1]
-  | { type: typeof ACTION.FEATURE_ROOM_RESPONSE_STATUS; payload: FeatureRoomContent | null; room?: string };
+  | { type: typeof ACTION.FEATURE_ROOM_RESPONSE_STATUS; payload: FeatureRoomContent | null; room?: string }
+  | SignedOutAction;
 
 /** Serves two slices, `checkin` and `checkinCheckout`, which therefore always hold the same. */
 export function checkinReducer(state = initialState(), action: CheckinAction): CheckinState {
-  if (action.type === ACTION.FEATURE_ROOM_RESPONSE_STATUS) {
-    return { ...state, featureRoom: { value: action.payload, room: action.room } };
+  switch (action.type) {
+    case ACTION.FEATURE_ROOM_RESPONSE_STATUS:
+      return { ...state, featureRoom: { value: action.payload, room: action.room } };
+    case SIGNED_OUT:
+      return initialState();
+    default:
+      return replaceField(state, action);
   }
-  return replaceField(state, action);
 }

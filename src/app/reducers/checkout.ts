@@ -37,7 +37,7 @@ export function checkoutReducer(state = initialState(), action: CheckoutAction):
         ? state
         : { ...state, ...noBill(), billedReservationId: action.payload };
     case SIGNED_OUT:
-      return { ...state, ...noBill(), billedReservationId: null };
+      return initialState();
     default:
       return replaceField(state, action);
   }

@@ -38,8 +38,6 @@ const replaceField = fieldReducer(initialState, {
 type DigitalKeyAction = Parameters<typeof replaceField>[1] | SignedOutAction;
 
 export function digitalKeyReducer(state = initialState(), action: DigitalKeyAction): DigitalKeyState {
-  if (action.type === SIGNED_OUT) {
-    return { ...state, listDigitalKey: null, digitalKeyValidation: null, digitalKeyToken: null };
-  }
+  if (action.type === SIGNED_OUT) return { ...initialState(), listDigitalKey: null };
   return replaceField(state, action);
 }

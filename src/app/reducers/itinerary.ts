@@ -34,6 +34,8 @@ const replaceField = fieldReducer(initialState, {
 type ItineraryAction = Parameters<typeof replaceField>[1] | SignedOutAction;
 
 export function itineraryReducer(state = initialState(), action: ItineraryAction): ItineraryState {
-  if (action.type === SIGNED_OUT) return { ...state, content_waitList: null };
+  if (action.type === SIGNED_OUT) {
+    return { ...initialState(), change_location: state.change_location, content_waitList: null };
+  }
   return replaceField(state, action);
 }

@@ -1,4 +1,5 @@
 import { REDUX_ACTION_TYPES as ACTION } from '../constants/actionTypes';
+import { SIGNED_OUT } from '../constants/ownActionTypes';
 import type { DigitalKeyValidation } from '../records/digitalKey';
 import type {
   InvitationLinkAnswer,
@@ -7,6 +8,7 @@ import type {
   SharedReservationCheck,
 } from '../records/shareWith';
 import { fieldReducer } from './fieldReducer';
+import type { SignedOutAction } from './sharedActions';
 
 export type ShareWithState = {
   validationLink: InvitationLinkAnswer | null;
@@ -49,7 +51,7 @@ const initialState = (): ShareWithState => ({
   retryStatus: null,
 });
 
-export const shareWithReducer = fieldReducer(initialState, {
+const replaceField = fieldReducer(initialState, {
   [ACTION.VALIDATION_LINK_SHARE_WITH]: 'validationLink',
   [ACTION.FETCH_USER_SHARE_WITH]: 'dataUserListShareWith',
   [ACTION.UPDATE_SHARE_INVITATION]: 'shareWithInvitation',
@@ -66,3 +68,13 @@ export const shareWithReducer = fieldReducer(initialState, {
   [ACTION.IS_FROM_TNC_ERROR]: 'isFromTNCError',
   [ACTION.RETRY_STATUS_PATCH_RESERVATION]: 'retryStatus',
 });
+
+type ShareWithAction = Parameters<typeof replaceField>[1] | SignedOutAction;
+
+export function shareWithReducer(state = initialState(), action: ShareWithAction): ShareWithState {
+  if (action.type !== SIGNED_OUT) return replaceField(state, action);
+  // The invitation that a link has brought is for whoever signs in next.
+  const { dynamicLink, validationLink, shareWithLinkingState, shareWithErrorState, isFromTNCError } = state;
+  const invitation = { dynamicLink, validationLink, shareWithLinkingState, shareWithErrorState };
+  return { ...initialState(), ...invitation, isFromTNCError };
+}

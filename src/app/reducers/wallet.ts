@@ -26,17 +26,21 @@ export type WalletState = {
   compDollarExpirationList: CompDollarExpiration[] | null;
 };
 
-const initialState = (): WalletState => ({
+const noGuest = () => ({
   coralCardHost: null,
   messageCoralCardHost: null,
-  benefits: null,
-  benefitsDisclaimer: null,
   pointBalanceProgressBar: null,
   pointBalanceProgressBarError: false,
-  tierDetails: null,
-  learnMoreRewardsDetails: null,
   isNonLoggedTier: true,
   compDollarExpirationList: null,
+});
+
+const initialState = (): WalletState => ({
+  ...noGuest(),
+  benefits: null,
+  benefitsDisclaimer: null,
+  tierDetails: null,
+  learnMoreRewardsDetails: null,
 });
 
 const replaceField = fieldReducer(initialState, {
@@ -55,6 +59,6 @@ const replaceField = fieldReducer(initialState, {
 type WalletAction = Parameters<typeof replaceField>[1] | SignedOutAction;
 
 export function walletReducer(state = initialState(), action: WalletAction): WalletState {
-  if (action.type === SIGNED_OUT) return { ...state, isNonLoggedTier: true, compDollarExpirationList: null };
+  if (action.type === SIGNED_OUT) return { ...state, ...noGuest() };
   return replaceField(state, action);
 }

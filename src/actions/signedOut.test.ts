@@ -1,0 +1,71 @@
+import { SIGNED_OUT } from '../app/constants/ownActionTypes';
+import { getStore } from '../app/StoreHolder';
+import type { AppThunk } from '../app/store';
+import { jane, startSignedIn } from '../testing/actions';
+import { fetchUserProfile } from './account';
+import { fetchAddressSuggestion, fetchEncryption } from './accountSettings';
+import {
+  checkIdOnFile,
+  fetchIdVerification,
+  setReservationData,
+  temporaryDataProfileCheckin,
+} from './checkin';
+import { requestBillingDetails } from './checkout';
+import { fetchBarcodeContent, fetchDigitalKeyToken } from './digitalKey';
+import { findReservationAction } from './itinerary';
+import { getOffersData } from './offers';
+import { fetchPaymentSummary } from './payment';
+import { fetchShareWithUserList, sendInvitation, setDynamicLink } from './shareWith';
+import { fetchPointBalanceProgressBarData, fetchWalletCoralCardHost } from './wallet';
+
+const { playerId } = jane;
+const stay = { playerId, reservationId: '500002' };
+const invitation = {
+  primaryFirstName: 'Jane',
+  primaryLastName: 'Doe',
+  primaryConfirmationId: '5000011',
+  secondaryFirstName: 'John',
+  secondaryLastName: 'Smith',
+  phoneNumber: '+17025550178',
+  dynamicLink: 'https://links.example/sharewith?token=encrypted_data',
+  bundleId: 'app',
+  uriPrefix: 'https://links.example',
+};
+const address = { address1: '1 Main Street', address2: '', city: 'Springfield', postalCode: '89000' };
+
+it('leaves nothing of a guest to the next one but the invitation that a link has brought', async () => {
+  startSignedIn();
+  const { dispatch, getState } = getStore();
+  const requests: AppThunk<Promise<unknown>>[] = [
+    fetchUserProfile(playerId, ''),
+    fetchAddressSuggestion('', { ...address, countryCode: 'US' }),
+    fetchEncryption(`playerid=${playerId}`, '', true),
+    checkIdOnFile('', playerId),
+    fetchIdVerification('', 'code', playerId, encodeURIComponent('https://solmere.example/idme'), 'document'),
+    fetchPaymentSummary(stay, ''),
+    requestBillingDetails('', playerId, '500001', '5000012'),
+    fetchDigitalKeyToken('jane.doe@example.com', '5000011', '', 'Jane', 'Doe'),
+    fetchBarcodeContent('T1', '500001', ''),
+    findReservationAction('', '5000011', 'Doe'),
+    getOffersData(playerId, ''),
+    sendInvitation(invitation, ''),
+    fetchShareWithUserList('5000011', ''),
+    fetchPointBalanceProgressBarData(playerId, ''),
+    fetchWalletCoralCardHost(playerId, 'token', 'Bearer'),
+  ];
+  for (const request of requests) await dispatch(request);
+  while (getState().common.overlayCount) await new Promise(setImmediate);
+  const { checkin, home } = getState();
+  dispatch(setReservationData(home.homeReservations?.room_reservations?.[0] ?? {}));
+  dispatch(temporaryDataProfileCheckin({ ...checkin.profileCheckin, name: 'Jane Doe' }));
+  dispatch(setDynamicLink('https://links.example/sharewith'));
+
+  const traces = () => JSON.stringify(getState()).match(/jane|doe\b|john|main st|70000001|"50000\d|H100/gi);
+  expect(traces()?.length).toBeGreaterThan(20);
+  dispatch({ type: SIGNED_OUT, payload: { dropEndPoints: false } });
+  expect(traces()).toBeNull();
+  expect(getState()).toMatchObject({
+    checkin: { isValidIdOnfile: false, paymentSummary: null },
+    shareWith: { dynamicLink: 'https://links.example/sharewith' },
+  });
+});
