@@ -1,4 +1,6 @@
+import { useEffect, useRef, useState } from 'react';
 import { WebView } from 'react-native-webview';
+import { onHardwareBack } from './hardwareBack';
 import type { WebPageComponent } from './WebPage.types';
 
 const originOf = (address: string) => new URL(address).origin;
@@ -15,8 +17,21 @@ export const WebPage: WebPageComponent = (props) => {
   const origin = address ? originOf(address) : null;
   const isOpened = (address: string) =>
     origin === null ? !/^https?:/.test(address) : origin === originOf(address);
+
+  // The back key leads through the page's own history first.
+  const view = useRef<WebView<object>>(null);
+  const [canGoBack, setCanGoBack] = useState(false);
+  useEffect(() => {
+    if (!canGoBack) return;
+    return onHardwareBack(() => {
+      view.current?.goBack();
+      return true;
+    });
+  }, [canGoBack]);
+
   return (
     <WebView
+      ref={view}
       source={cookies?.length ? { ...source, headers: { Cookie: cookies.join('; ') } } : source}
       originWhitelist={origin === null ? ['*'] : undefined}
       incognito={cookies !== undefined}
@@ -28,6 +43,7 @@ export const WebPage: WebPageComponent = (props) => {
       onShouldStartLoadWithRequest={({ url, isTopFrame }) =>
         !onAddress || isTopFrame === false || onAddress(url)
       }
+      onNavigationStateChange={(state) => setCanGoBack(state.canGoBack)}
       onLoadEnd={onLoadEnd}
       onError={(event) => {
         // Without it the library draws a page of its own, full of error codes.

@@ -1,6 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import type { Ref } from 'react';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { getStore } from '../../app/StoreHolder';
@@ -12,9 +13,18 @@ import { NativeWebViewModal } from './NativeWebViewModal';
 
 const alert = jest.requireMock<{ showAlert: jest.Mock }>('../../../platform/alert');
 jest.mock('../../../platform/alert', () => ({ showAlert: jest.fn() }));
+const mockBackKeyHandlers: (() => boolean)[] = [];
+jest.mock('../../../platform/hardwareBack', () => ({
+  onHardwareBack: (handler: () => boolean) => {
+    mockBackKeyHandlers.push(handler);
+    return () => mockBackKeyHandlers.splice(mockBackKeyHandlers.indexOf(handler), 1);
+  },
+}));
+const mockGoBack = jest.fn();
 jest.mock('react-native-webview', () => ({
-  WebView: (props: object) => {
+  WebView: ({ ref, ...props }: { ref: Ref<object> }) => {
     const { View } = jest.requireActual('react-native');
+    jest.requireActual('react').useImperativeHandle(ref, () => ({ goBack: mockGoBack }));
     return <View testID="page" {...props} />;
   },
 }));
@@ -98,6 +108,22 @@ describe('the booking engine', () => {
       headers: { Cookie: expect.stringMatching(cookies) },
     });
   });
+});
+
+it('goes back within the page before it is closed', async () => {
+  start();
+  await open({ targetUrl: booking });
+  const pressBackKey = () => act(() => void mockBackKeyHandlers.at(-1)?.());
+  const goes = async (canGoBack: boolean) => {
+    const { onNavigationStateChange } = await page();
+    await act(() => onNavigationStateChange({ canGoBack }));
+  };
+  await goes(true);
+  await pressBackKey();
+  expect([mockGoBack.mock.calls.length, route()]).toEqual([1, 'web_view']);
+  await goes(false);
+  await pressBackKey();
+  expect([mockGoBack.mock.calls.length, route()]).toEqual([1, 'details']);
 });
 
 it('tells another page nothing of the guest', async () => {
