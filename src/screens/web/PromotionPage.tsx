@@ -13,6 +13,9 @@ type Props = {
   onError: (reason: string) => void;
 };
 
+/** The game starts without what it kept of the last guest. */
+const NO_COOKIES: string[] = [];
+
 /** The game's own frame tells it that the guest wants to leave. */
 const FORWARD_EXIT = `addEventListener('message', ({ data }) => {
   const message = typeof data === 'string' ? JSON.parse(data) : data;
@@ -84,6 +87,7 @@ export function PromotionPage({ url, promotion, onExit, onLoadEnd, onError }: Pr
         <View style={[styles.game, turned]}>
           <WebPage
             source={{ html, baseUrl: url }}
+            cookies={NO_COOKIES}
             script={FORWARD_EXIT}
             onMessage={(text) => isExit(text) && onExit()}
             onLoadEnd={onLoadEnd}
