@@ -21,19 +21,19 @@ export const Shimmer = ({ isLoading = false, containerStyle, children }: Props) 
   );
 
 function Band({ width, height }: { width: number; height: number }) {
-  const [offset] = useState(() => new Animated.Value(0));
+  // A loop goes back to the value that its animation was made with: the way is counted from 0 to 1.
+  const [way] = useState(() => new Animated.Value(0));
+  const translateX = way.interpolate({ inputRange: [0, 1], outputRange: [-width, width] });
 
   useEffect(() => {
-    offset.setValue(-width);
-    // The loop goes back to the first offset before each turn.
     const loop = Animated.loop(
-      Animated.timing(offset, { toValue: width, duration: 800, useNativeDriver: NATIVE_DRIVER }),
+      Animated.timing(way, { toValue: 1, duration: 800, useNativeDriver: NATIVE_DRIVER }),
     );
     loop.start();
     return () => loop.stop();
-  }, [offset, width]);
+  }, [way]);
 
-  return <Animated.View style={[styles.band, { width, height, transform: [{ translateX: offset }] }]} />;
+  return <Animated.View style={[styles.band, { width, height, transform: [{ translateX }] }]} />;
 }
 
 const styles = StyleSheet.create({
