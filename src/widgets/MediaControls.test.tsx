@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import type { VideoPlayer } from 'expo-video';
+import { StyleSheet } from 'react-native';
 import { MediaControls } from './MediaControls';
 
 /** Answers as a player does that has no video to draw. */
@@ -63,4 +64,15 @@ it('seeks to where the finger leaves the bar', async () => {
   expect(player.currentTime).toBe(0);
   await fireEvent(bar, 'responderRelease', { nativeEvent: { locationX: 100 } });
   expect(player.currentTime).toBe(30);
+});
+
+it('forgets a drag that the system ends', async () => {
+  const { player } = await showLoaded();
+  const bar = screen.getByTestId('videoplayer_seek_bar');
+  const played = () => StyleSheet.flatten(screen.getByTestId('videoplayer_played').props.style).width;
+  await fireEvent(bar, 'layout', { nativeEvent: { layout: { width: 200 } } });
+  await fireEvent(bar, 'responderMove', { nativeEvent: { locationX: 50 } });
+  expect(played()).toBe('25%');
+  await fireEvent(bar, 'responderTerminate');
+  expect([played(), player.currentTime]).toEqual(['0%', 0]);
 });

@@ -91,7 +91,10 @@ export function MediaControls({ player }: { player: VideoPlayer }) {
         style={styles.bar}
         onLayout={({ nativeEvent }) => setBarWidth(nativeEvent.layout.width)}
         onStartShouldSetResponder={() => duration !== null}
+        // True keeps a carousel around the video from taking the finger over.
+        onResponderGrant={() => true}
         onResponderTerminationRequest={() => false}
+        onResponderTerminate={() => setTarget(null)}
         onResponderMove={(event) => setTarget(timeAt(event))}
         onResponderRelease={(event) => {
           setTarget(null);
@@ -99,7 +102,7 @@ export function MediaControls({ player }: { player: VideoPlayer }) {
         }}
       >
         <View style={styles.track}>
-          <View style={[styles.played, { width: `${played * 100}%` }]} />
+          <View testID="videoplayer_played" style={[styles.played, { width: `${played * 100}%` }]} />
         </View>
       </View>
     </View>
