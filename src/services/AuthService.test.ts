@@ -1,6 +1,7 @@
 import { credentials } from '../../platform/credentials';
 import { openSignInPage } from '../../platform/signInPage';
 import { createSandbox } from '../../sandbox/frame';
+import { AppConstants } from '../app/AppConstants';
 import { getStore, init } from '../app/StoreHolder';
 import { createAppStore } from '../app/store';
 import { fetchFrom } from '../testing/sandboxFetch';
@@ -156,4 +157,16 @@ it('signs the guest out when the provider refuses the renewal, but not for want 
   await turn('POST /identity/oauth/token', { status: 403 });
   expect(await AuthService.renewCredentials()).toBeNull();
   expect(getStore().getState().auth.login.playerId).toBeUndefined();
+});
+
+it('does not sign out the next guest when the renewal for the one before is refused', async () => {
+  await AuthService.login();
+  await turn('POST /identity/oauth/token', { status: 403, delay: 20 });
+  const renewal = AuthService.renewCredentials();
+  getStore().dispatch({
+    type: AppConstants.REDUX_ACTION_TYPES.UPDATE_LOGIN_STATUS,
+    payload: { status: true, playerId: '70000002' },
+  });
+  expect(await renewal).toBeNull();
+  expect(getStore().getState().auth.login.playerId).toBe('70000002');
 });

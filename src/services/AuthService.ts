@@ -6,7 +6,7 @@ import { getStore } from '../app/StoreHolder';
 import { identityProviderUrl } from '../config/builtInEndpoints';
 import { setAnalyticsAction } from '../utils/analytics';
 import { getSiteCode } from '../utils/site';
-import { doLogout } from './session';
+import { doLogout, isLoggedIn } from './session';
 
 const client = createIdentityClient(identityProviderUrl(), GetEnvironmentValueOf('AUTH0_CLIENT_ID'));
 
@@ -144,6 +144,7 @@ export const AuthService = {
 
   /** New credentials, whether or not the stored ones still serve. A refusal signs the guest out. */
   async renewCredentials(): Promise<IdentityCredentials | null> {
+    const playerId = isLoggedIn();
     try {
       if (!(await client.read())?.refreshToken) {
         log('No valid refresh token found', 'renewCredentials', LOG_TYPE.AUTH0_LOG);
@@ -153,7 +154,8 @@ export const AuthService = {
       log('Token Refreshed Successfully', 'renewCredentials', LOG_TYPE.AUTH0_LOG);
       return credentials;
     } catch (failure) {
-      doLogout();
+      // Another guest may have signed in meanwhile.
+      if (isLoggedIn() === playerId) doLogout();
       log(failure, 'renewCredentials');
       return null;
     }
