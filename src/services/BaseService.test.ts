@@ -170,6 +170,16 @@ describe('a token that serves no more', () => {
     expect(stored.refresh_token).toContain(AppConstants.CRYPTO.SEPARATOR);
   });
 
+  it('is sent no more once the phone holds the new one', async () => {
+    await holdCredentials(-1);
+    const expired = await credentials.get('identity');
+    const first = BaseService.doGet(`${gateway}/a`);
+    while ((await credentials.get('identity')) === expired) await new Promise(setImmediate);
+    await Promise.all([first, BaseService.doGet(`${gateway}/b`)]);
+    const { access_token } = getStore().getState().auth.login;
+    expect(await tokens()).toEqual(Array(2).fill(`Bearer ${access_token}`));
+  });
+
   it('is replaced when services refuse it, and the requests go out again', async () => {
     await turn('GET /gateway', { status: 401, times: 3 });
     expect(await ask()).toHaveLength(3);

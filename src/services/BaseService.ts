@@ -10,7 +10,14 @@ import { getSiteCode } from '../utils/site';
 import { encodeAddress, getAzureEndPoint, getEveriPromoEndPoint } from '../utils/url';
 import { AuthService } from './AuthService';
 import { captureLog } from './requestLog';
-import { authorizationOf, checkValidHost, doLogout, handleTokenExpiration, isLoggedIn } from './session';
+import {
+  authorizationOf,
+  checkValidHost,
+  doLogout,
+  handleTokenExpiration,
+  isLoggedIn,
+  isRenewing,
+} from './session';
 
 const { REQUEST_TYPE } = AppConstants;
 
@@ -136,7 +143,7 @@ async function requestHandler<Answer>(call: Call): Promise<Answer> {
     content = generateBody(body, headers['content-type']);
     // The platform names the type of a form itself, with the mark that parts its fields.
     if (content instanceof FormData) delete headers['content-type'];
-    if (isLoggedIn() && !(await AuthService.hasValidCredentials())) {
+    if (isLoggedIn() && (isRenewing() || !(await AuthService.hasValidCredentials()))) {
       const login = await handleTokenExpiration(address, transactionId, requestTitle, headers);
       headers.Authorization = authorizationOf(login);
     }

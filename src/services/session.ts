@@ -30,6 +30,9 @@ export const authorizationOf = ({
 /** The renewal under way. A sign-out lets go of it: it may then change nothing any more. */
 let renewal: Promise<LoginInfo> | null = null;
 
+/** While true, the store still has the old access token, though the phone may hold the new one. */
+export const isRenewing = () => renewal !== null;
+
 /**
  * Gives the signed-in guest a fresh access token, in the store and in the preference record. Everyone who
  * asks while a renewal runs gets its outcome. A renewal that fails signs the guest out.
