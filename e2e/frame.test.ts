@@ -1,0 +1,98 @@
+import { equal, match } from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { enter, type Road, road } from './road.ts';
+
+const MINUTE = 61_000;
+
+async function signIn(page: Page) {
+  await page.getByTestId('toggle_drawer_button').click();
+  const opened = page.waitForEvent('popup');
+  await page.getByTestId('drawer_container_signin_goto').click();
+  await (await opened).getByRole('button', { name: 'Continue' }).click();
+  await page.getByText('Welcome, Jane').waitFor();
+}
+
+const setConfig = ({ origin }: Road, name: string, value: unknown) =>
+  fetch(`${origin}/remote-config/${name}`, { method: 'PUT', body: JSON.stringify(value) });
+
+road('new terms are accepted once more, and the guest is back at home', async (walk) => {
+  const { page } = walk;
+  await page.addInitScript(() =>
+    Object.defineProperty(navigator, 'onLine', { get: () => !sessionStorage.getItem('isOffline') }),
+  );
+  await enter(walk);
+  await signIn(page);
+  const newTerms = { forceUpdateProperties: { tnc_version: '2' } };
+  await setConfig(walk, 'app_settings', [newTerms, newTerms]);
+  await page.evaluate(() => {
+    localStorage.removeItem('preferences\\remoteConfigTimestamp');
+    sessionStorage.setItem('isOffline', 'yes');
+  });
+  await page.reload();
+  await page.getByText('No Internet Connection!').waitFor();
+  await page.evaluate(() => {
+    sessionStorage.removeItem('isOffline');
+    (navigator as unknown as { connection: EventTarget }).connection.dispatchEvent(new Event('change'));
+  });
+  await page.getByTestId('hotelapp_reload_connection_btn').click();
+  await page.getByTestId('terms_of_use_accept_btn').click();
+  await page.getByText('Welcome, Jane').waitFor();
+});
+
+road('links lead to their tab: at the start, later, and after the first could not be read', async (walk) => {
+  const { page, origin, received } = walk;
+  const tab = (name: string) => page.getByRole('tab', { name, selected: true });
+  const follow = (link: string) =>
+    page.evaluate((detail) => window.dispatchEvent(new CustomEvent('app-link', { detail })), link);
+  await enter(walk);
+  await page.goto(`${origin}/?link=com.solmere.mobileapp://dining`);
+  await tab('Book').waitFor();
+  await page.getByText('Home', { exact: true }).click();
+  await follow('com.solmere.mobileapp://show');
+  await tab('Book').waitFor();
+
+  await page.addInitScript(() => {
+    const { get } = URLSearchParams.prototype;
+    URLSearchParams.prototype.get = function (name) {
+      if (name === 'link') throw new Error('No start link');
+      return get.call(this, name);
+    };
+  });
+  await page.goto(origin);
+  await tab('Home').waitFor();
+  await follow('com.solmere.mobileapp://rooms');
+  await tab('Book').waitFor();
+  match(JSON.stringify(await received('/log')), /deepLinkListner/);
+});
+
+road('a notice of maintenance holds the app until it is withdrawn or read', async (walk) => {
+  const { page } = walk;
+  const notice = { enableAppMaintenance: true, maintenanceTitle: 'Back at noon', enableCTA: true };
+  await page.clock.install();
+  await enter(walk);
+  await setConfig(walk, 'app_under_maintenance_svr', { ...notice, isFullScreen: true });
+  await page.clock.fastForward(MINUTE);
+  await page.getByTestId('maintenance_modal_container').getByText('Back at noon').waitFor();
+  equal(await page.getByRole('dialog').getByRole('button').count(), 0);
+
+  await setConfig(walk, 'app_under_maintenance_svr', { ...notice, textForCTA: 'UNDERSTAND' });
+  await page.clock.fastForward(MINUTE);
+  await page.getByText('UNDERSTAND').click();
+  await page.getByText('Back at noon').waitFor({ state: 'detached' });
+  await page.getByTestId('toggle_drawer_button').click();
+});
+
+road('a newer version is offered until the guest dismisses it', async (walk) => {
+  const { page } = walk;
+  const texts = {
+    app_update_notify_title: 'News',
+    app_update_notify_version: '99.0',
+    link_ios: 'about:blank',
+  };
+  await setConfig(walk, 'app_update_notification', { forceUpdateProperties: texts });
+  await page.goto(walk.origin);
+  await page.getByRole('alertdialog').getByText('Update').click();
+  await page.getByRole('alertdialog').getByText('Dismiss').click();
+  await page.getByTestId('terms_of_use_accept_btn').click();
+  equal(await page.getByRole('alertdialog').count(), 0);
+});
