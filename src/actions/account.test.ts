@@ -84,6 +84,24 @@ describe('signing in', () => {
     expect(state().common).toMatchObject({ guestResponse: { access_token: 'everyones' }, overlayCount: 0 });
   });
 
+  it('as another guest leaves nothing of the one before, also when no new data comes', async () => {
+    startSignedIn({
+      auth: { userProfile: { firstName: 'Jane' }, encryptedCookie: { encryptedString: 'janes' } },
+      home: { homeReservations: { room_reservations: [] } },
+    });
+    await setValueDB(PREF_KEYS.ID_VERIFIED_TIME, Date.now());
+    await turn('/gateway', { status: 404 });
+    await turn('/integration', { status: 404 });
+    jest.spyOn(AuthService, 'login').mockResolvedValue(credentials(john.playerId));
+    await signIn();
+    await settle();
+    expect(state().auth.login).toMatchObject({ playerId: john.playerId });
+    expect(JSON.parse(String(getValueDB(PREF_KEYS.LOGIN_INFO)))).toEqual(state().auth.login);
+    expect(state().auth.encryptedCookie).toBeNull();
+    expect(state().home.homeReservations).toBeNull();
+    expect(getValueDB(PREF_KEYS.ID_VERIFIED_TIME)).toBe(false);
+  });
+
   it('follows a sign-up without a second page', async () => {
     const login = jest.spyOn(AuthService, 'login');
     jest.spyOn(AuthService, 'signup').mockResolvedValue(credentials(john.playerId));

@@ -12,7 +12,7 @@ import type {
 import type { AppThunk } from '../app/store';
 import { API_URL_ROUTES } from '../config/apiRoutes';
 import { AuthService } from '../services/AuthService';
-import { authorizationOf, isLoggedIn } from '../services/session';
+import { authorizationOf, forgetGuest, isLoggedIn } from '../services/session';
 import { setAnalyticsAction } from '../utils/analytics';
 import { encryptText } from '../utils/encryption';
 import { capitalizeFirstLetter } from '../utils/format';
@@ -83,6 +83,8 @@ export const fetchLogin =
       const login = await completeLogin(
         isSignedIn ? signInData : toSignInData(await AuthService.login(options)),
       );
+      // A web page may ask a signed-in guest to sign in, and another one may answer.
+      if (isLoggedIn() && isLoggedIn() !== login.playerId) forgetGuest('', 'Another guest');
       AnalyticsTracker.setupPushNotifications(login.playerId);
       await setValueDB(PREF_KEYS.LOGIN_INFO, JSON.stringify(login));
       lower();

@@ -82,13 +82,18 @@ const HOME = {
   ],
 };
 
-/** Signs the guest out and shows the home screen. `reason` names the cause in the remote log. */
-export async function doLogout(url = '', reason = ''): Promise<void> {
-  if (!isLoggedIn()) return;
+/** Lets go of all that the app holds of the signed-in guest but the provider's credentials. */
+export function forgetGuest(url = '', reason = '') {
   renewal = null;
   getStore().dispatch({ type: SIGNED_OUT, payload: { dropEndPoints: !checkValidHost() } });
   endLiveActivity();
   clearStoredValues(url, reason);
+}
+
+/** Signs the guest out and shows the home screen. `reason` names the cause in the remote log. */
+export async function doLogout(url = '', reason = ''): Promise<void> {
+  if (!isLoggedIn()) return;
+  forgetGuest(url, reason);
   await AuthService.logout();
   if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.reset(HOME));
   captureLog('Logout', reason, {}, url, LOG_TYPE.LOGOUT_LOG);
