@@ -180,9 +180,9 @@ it.each([
     },
   ],
   [
-    'a complimentary night and nothing due',
-    createCardPayment({ ...charged, summary: { room: [{ charge: 'COMP' }] } }),
-    { amount: 0, roomTaxes: 0, taxAmount: '0', nightRate: '0', totalAmount: 0 },
+    'a complimentary night and nothing due, without a profile',
+    createCardPayment({ ...charged, profile: null, summary: { room: [{ charge: 'COMP' }] } }),
+    { cardName: '', amount: 0, roomTaxes: 0, taxAmount: '0', nightRate: '0', totalAmount: 0 },
   ],
 ])('writes the amounts for the %s', (_name, payment, expected) => {
   expect(payment).toMatchObject(expected);

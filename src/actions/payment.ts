@@ -127,7 +127,7 @@ export const getPaymentKey = (
     onFailure: () => freedompayFailure(FAILURE),
   });
 
-/** Opens the card vault of the second processor. Rejects when it stays closed. */
+/** Opens the card vault of the second processor, under an overlay of its own. Rejects when it stays closed. */
 export const fetchShift4AccessBlock =
   (
     authorization: string,
@@ -223,7 +223,7 @@ export function createCardPayment(charged: Charged, isApplePay = false): CardPay
     sessionKey,
     paymentKey,
     amount: summary?.balanceDueNow || 0,
-    cardName: `${profile?.firstName} ${profile?.lastName}`,
+    cardName: [profile?.firstName, profile?.lastName].filter(Boolean).join(' '),
     playerId: profile?.playerId,
     confirmationId: (!isApplePay && reservation.confirmation_id) || reservation.external_reservation_id || '',
     reservationId: reservation.reservation_id ?? '',
