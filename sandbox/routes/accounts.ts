@@ -93,10 +93,10 @@ export const accountRoutes = endpointRoutes({
       ? refuse('The password is too short')
       : json({ body: { status: 'success' } }),
 
-  DELETE_ACCOUNT: forGuest((guest) => {
-    resort.guests = resort.guests.filter((one) => one !== guest);
+  DELETE_ACCOUNT: ({ params }) => {
+    resort.guests = resort.guests.filter(({ playerId }) => playerId !== params.playerId);
     return json({ status: 'success' });
-  }),
+  },
 
   FETCH_ENCRYPTION: (request) =>
     json({ encryptedString: Buffer.from(request.json<{ rawString: string }>().rawString).toString('hex') }),

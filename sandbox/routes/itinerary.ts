@@ -54,7 +54,8 @@ export const itineraryRoutes = endpointRoutes({
       (one) => one.playerId === String(playerId) && one.record.reservation_id === String(reservationId),
     );
     if (!stay || !/^\d{8,9}$/.test(parkingTicket)) return json({ success: false });
-    stay.record.parkingTicket = [stay.record.parkingTicket, parkingTicket].filter(Boolean).join(',');
+    const tickets = new Set(stay.record.parkingTicket.split(',').filter(Boolean));
+    stay.record.parkingTicket = [...tickets.add(parkingTicket)].join(',');
     return json({ success: true });
   },
 });

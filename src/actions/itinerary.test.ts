@@ -80,6 +80,13 @@ describe('parking ticket', () => {
     );
   });
 
+  it('is added once, also when the answer is lost and the app asks again', async () => {
+    startSignedIn();
+    await turn('PUT /integration', { drop: 'answer', times: 1 });
+    expect(await addTicket('12345678')).toMatchObject({ status: 'success' });
+    expect(resort.stays[0].record.parkingTicket).toBe('12345678');
+  });
+
   it('fails when the service does not say that it took the ticket', async () => {
     startSignedIn();
     expect(await addTicket('12')).toEqual({ status: 'error', data: null });
