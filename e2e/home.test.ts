@@ -27,7 +27,8 @@ road('a pull at the top brings the newest home page', async (walk) => {
   await page.mouse.down();
   await page.mouse.move(60, 260, { steps: 5 });
   await page.mouse.up();
-  await page.getByText('Amber & Rye').waitFor();
+  while ((await homeReads(walk)) === before) await page.waitForTimeout(50);
+  await page.getByText('Amber & Rye').click();
   equal(await homeReads(walk), before + 1);
 });
 

@@ -71,7 +71,7 @@ export function ContentCard(props: Props) {
 function CardTexts(props: Props & { title: string }) {
   const { data: product, title, titleMaxLine = 2, descriptionMaxLine = 1, isRoomsList } = props;
   const [hideDescription] = useState(props.hideDescription);
-  const hasButtons = isRoomsList || isRoomOffer(product);
+  const hasButtons = (isRoomsList || isRoomOffer(product)) && Boolean(product.mobile_ctas?.length);
 
   return (
     <View style={hasButtons && styles.withButtons}>

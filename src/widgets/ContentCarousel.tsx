@@ -95,9 +95,11 @@ function Header({ titles, isChevronShown, screenName, landingScreen, analyticsOb
 
   return (
     <View style={[homeStyles.hotelFeatureContainerHeader, !titles && styles.untitled]}>
-      <Text accessibilityRole="header" style={styles.title}>
-        {titles}
-      </Text>
+      {titles ? (
+        <Text accessibilityRole="header" style={styles.title}>
+          {titles}
+        </Text>
+      ) : null}
       {isChevronShown && (
         <TouchableOpacity
           testID="content_carousel_screen_goto"
@@ -118,7 +120,7 @@ const styles = StyleSheet.create({
   lastRoom: { marginBottom: 40 },
   untitled: { marginTop: 10 },
   title: { flex: 1, fontFamily: SERIF_FONT, fontSize: 22, color: Colors.BROWN },
-  chevron: { marginLeft: 12, alignSelf: 'center' },
+  chevron: { marginLeft: 'auto', paddingLeft: 12, alignSelf: 'center' },
   list: { marginTop: 12, marginBottom: 24 },
   cards: { paddingHorizontal: EDGE, gap: GAP },
 });

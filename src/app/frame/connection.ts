@@ -1,26 +1,20 @@
 import { showSignInAction } from '../../actions/account';
-import { fetchGuestToken } from '../../actions/common';
-import { isNetworkConnected } from '../../utils/site';
+import { checkConnection, fetchGuestToken } from '../../actions/common';
 import { noConnectionAction } from '../commonActions';
 import { getValueDB, PREF_KEYS, setValueDB } from '../PrefManager';
 import type { AppThunk } from '../store';
-
-/** A platform that cannot tell counts as connected, one whose answer fails does not. */
-const isOnline = async () => (await isNetworkConnected().catch(() => false)) !== false;
 
 /** Asks for the token of guests who have not signed in, or says that there is no connection. */
 export const requestGuestToken =
   (showOverlay: boolean): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    if (await isOnline()) await dispatch(fetchGuestToken(showOverlay));
-    else dispatch(noConnectionAction({ isConnected: false }));
+    if (await dispatch(checkConnection())) await dispatch(fetchGuestToken(showOverlay));
   };
 
 /** The guest asks whether the connection is back. */
 export const reloadConnection = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const isConnected = await isOnline();
-  dispatch(noConnectionAction({ isConnected }));
-  if (!isConnected) return;
+  if (!(await dispatch(checkConnection()))) return;
+  dispatch(noConnectionAction({ isConnected: true }));
   const hasToken = getValueDB(PREF_KEYS.LOGIN_INFO) || getState().common.guestResponse;
   await dispatch(hasToken ? checkTermsVersion() : requestGuestToken(false));
 };

@@ -26,7 +26,13 @@ export function HomePersonalizedBanner() {
 
   return (
     <View testID="homepersonalized_banner_container" style={styles.container}>
-      <View style={[styles.band, !hasNoTier && { backgroundColor: getTierCardColor(tier) }]}>
+      <View
+        style={[
+          styles.band,
+          !isSignedIn && styles.behindBox,
+          !hasNoTier && { backgroundColor: getTierCardColor(tier) },
+        ]}
+      >
         <Text
           testID="homepersonalized_banner_text_welcome"
           accessibilityRole="header"
@@ -104,9 +110,10 @@ function GuestBox() {
 const styles = StyleSheet.create({
   container: { paddingBottom: 24 },
   // The lower edge of the header's picture has this colour.
-  band: { paddingHorizontal: 24, paddingTop: 8, paddingBottom: 64, backgroundColor: Colors.POLYCHROME_27 },
+  band: { paddingHorizontal: 24, paddingTop: 8, paddingBottom: 20, backgroundColor: Colors.POLYCHROME_27 },
   greeting: { fontFamily: SERIF_FONT, fontSize: 28, lineHeight: 36 },
-  // The card lies half over the band.
+  // The box lies over the lower part of the band.
+  behindBox: { paddingBottom: 64 },
   box: {
     marginTop: -44,
     marginHorizontal: 24,

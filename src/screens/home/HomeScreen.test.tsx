@@ -87,7 +87,7 @@ it.each([
   expect(getStore().getState().home.navigateFromDeeplink).toEqual(left);
 });
 
-it('tells the header whether the list is at its top', async () => {
+it('knows whether the list is at its top', async () => {
   await start();
   const list = screen.getByTestId('home_list');
   const seen = [];

@@ -43,9 +43,7 @@ export function HomeScreen({ navigation }: Props) {
       };
     }, [dispatch, navigation, requests]),
   );
-  useEffect(() => {
-    askToTrack();
-  }, []);
+  useEffect(askToTrack, []);
   useOnReconnect(requests.doReloadRequest);
 
   const reload = async () => {
@@ -61,6 +59,7 @@ export function HomeScreen({ navigation }: Props) {
         testID="home_list"
         data={rows}
         keyExtractor={(_row, position) => String(position)}
+        initialNumToRender={3}
         renderItem={({ item: row, index }) => (
           <ContentCarousel
             titles={row.title}
@@ -106,7 +105,7 @@ const followQueuedLink =
     dispatch(updateNavigateFromDeeplink(null));
   };
 
-/** The header is smaller while the list is scrolled. */
+/** Keeps in the store whether the list is at its top. A hair's breadth off it changes nothing. */
 const noteScroll =
   ({ nativeEvent: { contentOffset } }: NativeSyntheticEvent<NativeScrollEvent>): AppThunk =>
   (dispatch, getState) => {
