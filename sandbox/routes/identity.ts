@@ -69,12 +69,15 @@ const grants: Record<string, (form: URLSearchParams) => Answer> = {
       : refuse('access_denied', 'Unauthorized', 401),
 };
 
+/** Two ways to write one e-mail address mean the same guest. */
+const emailIn = (form: URLSearchParams, field = 'email') => form.get(field)?.trim().toLowerCase() ?? '';
+
 function addGuest(form: URLSearchParams): Guest {
   const text = (name: string) => form.get(name)?.trim() ?? '';
   const guest = {
     ...structuredClone(resort.guests[resort.guests.length - 1]),
     playerId: String(70000001 + resort.guests.length),
-    email: text('email'),
+    email: emailIn(form),
     firstName: text('firstName'),
     lastName: text('lastName'),
   };
@@ -89,13 +92,12 @@ const isKnownAddress = (address = '') =>
 /** The page was sent: the guest goes back to the app with a code, or sees the page again with what is wrong. */
 function authorize({ query, form }: SandboxRequest): Answer {
   const fields = form();
-  const known = resort.guests.find(({ email }) => email === fields.get('email')?.trim().toLowerCase());
+  const known = resort.guests.find(({ email }) => email === emailIn(fields));
   const isSignUp = query.screen_hint === 'signup';
   if (isSignUp && known) return signInPage(query, 'There is an account with this e-mail address already.');
   if (!isSignUp && !known) return signInPage(query, 'We know no account with this e-mail address.');
   const guest = known ?? addGuest(fields);
-  const newEmail = fields.get('newEmail')?.trim();
-  if (newEmail) guest.email = newEmail;
+  guest.email = emailIn(fields, 'newEmail') || guest.email;
 
   const code = randomUUID();
   codes.set(code, {

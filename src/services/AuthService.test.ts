@@ -105,6 +105,14 @@ it.each<[string, () => Promise<string | null>]>([
   expect(await received('/log')).toEqual([]);
 });
 
+it('knows a new guest again, however the e-mail address is written', async () => {
+  signInAs('Alex@Example.com');
+  const first = await AuthService.signup();
+  const again = await AuthService.login();
+  const [one, other] = [first, again].map((credentials) => credentials?.accessToken ?? '');
+  expect(await AuthService.getUserInfo(one)).toEqual(await AuthService.getUserInfo(other));
+});
+
 it('takes no code that belongs to another sign-in', async () => {
   jest.mocked(openSignInPage).mockResolvedValue('com.solmere.mobileapp://signed-in?code=1&state=foreign');
   await expect(AuthService.login()).rejects.toThrow('request verification failed');
