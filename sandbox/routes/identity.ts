@@ -80,6 +80,8 @@ function addGuest(form: URLSearchParams): Guest {
     email: emailIn(form),
     firstName: text('firstName'),
     lastName: text('lastName'),
+    tier: 'Coral' as const,
+    tierPoints: 0,
   };
   resort.guests.push(guest);
   return guest;

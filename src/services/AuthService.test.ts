@@ -1,6 +1,7 @@
 import { credentials } from '../../platform/credentials';
 import { openSignInPage } from '../../platform/signInPage';
 import { createSandbox } from '../../sandbox/frame';
+import { resort } from '../../sandbox/resort';
 import { AppConstants } from '../app/AppConstants';
 import { getStore, init } from '../app/StoreHolder';
 import { createAppStore } from '../app/store';
@@ -111,6 +112,7 @@ it('knows a new guest again, however the e-mail address is written', async () =>
   const again = await AuthService.login();
   const [one, other] = [first, again].map((credentials) => credentials?.accessToken ?? '');
   expect(await AuthService.getUserInfo(one)).toEqual(await AuthService.getUserInfo(other));
+  expect(resort.guests.at(-1)).toMatchObject({ email: 'alex@example.com', tier: 'Coral', tierPoints: 0 });
 });
 
 it('takes no code that belongs to another sign-in', async () => {
