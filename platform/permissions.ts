@@ -12,7 +12,11 @@ import { systemName } from './system';
 const { ANDROID, IOS } = PERMISSIONS;
 const native: Record<Exclude<Permission, 'notifications'>, Record<'ios' | 'android', NativePermission[]>> = {
   camera: { ios: [IOS.CAMERA], android: [ANDROID.CAMERA] },
-  location: { ios: [IOS.LOCATION_WHEN_IN_USE], android: [ANDROID.ACCESS_FINE_LOCATION] },
+  // Android 12 does not ask for the exact position alone.
+  location: {
+    ios: [IOS.LOCATION_WHEN_IN_USE],
+    android: [ANDROID.ACCESS_FINE_LOCATION, ANDROID.ACCESS_COARSE_LOCATION],
+  },
   bluetooth: { ios: [IOS.BLUETOOTH], android: [ANDROID.BLUETOOTH_SCAN, ANDROID.BLUETOOTH_CONNECT] },
 };
 
