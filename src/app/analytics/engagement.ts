@@ -38,14 +38,18 @@ export function onContentCards(handler: CardsHandler) {
   return () => void cardsHandlers.delete(handler);
 }
 
+let lastRead = 0;
+
 async function readContentCards() {
   if (!cardsHandlers.size) return;
+  const read = ++lastRead;
   try {
     const { uniqueId } = await getDevice();
     const url = addressOf(`content-cards?deviceId=${encodeURIComponent(uniqueId)}`);
     const { status, body } = await sendHttp({ method: 'GET', url });
     const cards: unknown = status === 200 && JSON.parse(body);
-    if (Array.isArray(cards)) for (const handler of cardsHandlers) handler(cards);
+    // The messages of the guest before may come after those of this one.
+    if (read === lastRead && Array.isArray(cards)) for (const handler of cardsHandlers) handler(cards);
   } catch {
     // The messages last told stay on the badge.
   }
