@@ -1,8 +1,10 @@
 import NetInfo from '@react-native-community/netinfo';
+import { isAndroid } from './system';
 
 export type NetworkState = {
   type: string;
   isConnected: boolean | null;
+  /** Only Android knows by itself. Null elsewhere. */
   isInternetReachable: boolean | null;
   isWifiEnabled?: boolean;
   strength?: number | null;
@@ -17,7 +19,7 @@ export async function fetchNetworkState(): Promise<NetworkState> {
   return {
     type,
     isConnected,
-    isInternetReachable,
+    isInternetReachable: isAndroid() ? isInternetReachable : null,
     isWifiEnabled,
     strength: details && 'strength' in details ? (details.strength as number | null) : undefined,
     isConnectionExpensive: details?.isConnectionExpensive,
