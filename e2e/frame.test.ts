@@ -15,6 +15,21 @@ async function signIn(page: Page) {
 const setConfig = ({ origin }: Road, name: string, value: unknown) =>
   fetch(`${origin}/remote-config/${name}`, { method: 'PUT', body: JSON.stringify(value) });
 
+road('a guest stays signed in until the sign-in can no longer be renewed', async (walk) => {
+  const { page, turn } = walk;
+  await enter(walk);
+  await signIn(page);
+  await page.getByTestId('solmere_header_crest_logo_container').waitFor();
+  await page.reload();
+  await page.getByText('Welcome, Jane').waitFor();
+
+  await turn({ route: '/identity/oauth/token', status: 403 });
+  await page.clock.install({ time: Date.now() + 48 * 60 * MINUTE });
+  await page.reload();
+  await page.getByText('Already a Solmere Rewards Member?').waitFor();
+  equal(await page.getByTestId('solmere_header_crest_logo_container').count(), 0);
+});
+
 road('new terms are accepted once more, and the guest is back at home', async (walk) => {
   const { page } = walk;
   await page.addInitScript(() =>

@@ -1,22 +1,21 @@
-import { getDrawerStatusFromState } from '@react-navigation/drawer';
-import type { DrawerNavigationState, NavigationState, ParamListBase } from '@react-navigation/native';
+import type { NavigationState, PartialState } from '@react-navigation/native';
 
-type Routes = NavigationState['routes'];
+/** After a reset, for instance at the sign-out, a navigator's state is partial until it is drawn. */
+type State = NavigationState | PartialState<NavigationState>;
 
 /** The state of the navigator in a route; none before it was first shown. */
-const stateOf = (name: string, routes: Routes | undefined) =>
-  routes?.find((route) => route.name === name)?.state as NavigationState | undefined;
+const stateOf = (name: string, parent: State | undefined): State | undefined =>
+  parent?.routes.find((route) => route.name === name)?.state;
 
-export const drawerOf = (mainStack: NavigationState | undefined) =>
-  stateOf('drawerNav', mainStack?.routes) as DrawerNavigationState<ParamListBase> | undefined;
+export const drawerOf = (mainStack: State | undefined) => stateOf('drawerNav', mainStack);
 
-export function isDrawerOpen(mainStack: NavigationState) {
-  const drawer = drawerOf(mainStack);
-  return drawer !== undefined && getDrawerStatusFromState(drawer) === 'open';
+export function isDrawerOpen(mainStack: State) {
+  const history = (drawerOf(mainStack)?.history ?? []) as { type: string; status?: string }[];
+  return history.some(({ type, status }) => type === 'drawer' && status === 'open');
 }
 
 /** Whether the footer tab in front is Home, as it is at the start. */
-export function isOnHomeTab(mainStack: NavigationState) {
-  const tabs = stateOf('MainTab', stateOf('drawerNav', mainStack.routes)?.routes);
-  return !tabs || tabs.routes[tabs.index].name === 'Home';
+export function isOnHomeTab(mainStack: State) {
+  const tabs = stateOf('MainTab', drawerOf(mainStack));
+  return !tabs || tabs.routes[tabs.index ?? 0].name === 'Home';
 }
