@@ -24,8 +24,10 @@ function mend(value: unknown, builtIn: unknown, isRequired: boolean): unknown {
   if (builtIn === undefined || builtIn === null) return value;
   if (typeof value === 'number' && typeof builtIn === 'string') return String(value);
   if (formOf(value) !== formOf(builtIn)) return builtIn;
-  if (Array.isArray(value) && Array.isArray(builtIn))
-    return value.filter((item) => item !== null && formOf(item) === formOf(builtIn[0]));
+  if (Array.isArray(value) && Array.isArray(builtIn)) {
+    const items = value.filter((item) => item !== null && formOf(item) === formOf(builtIn[0]));
+    return value.length && !items.length ? builtIn : items;
+  }
   if (!isRecord(value) || !isRecord(builtIn)) return value;
   return Object.fromEntries(
     Object.keys({ ...value, ...builtIn })

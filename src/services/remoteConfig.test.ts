@@ -116,14 +116,16 @@ describe.each([
       locationName: 'Renamed',
       dining: null,
       bookSection: 'rooms',
+      drawerMenu: ['Book a Room', null],
     };
     const settings = [{}, {}].map((other, i) => (i === position ? own : other));
     await load(good(settings));
-    const { dining, bookSection, endPoints } = appSettingsDefaults[position];
+    const { dining, bookSection, drawerMenu, endPoints } = appSettingsDefaults[position];
     expect(getStore().getState().common.selectedSettingsAction).toMatchObject({
       locationName: 'Renamed',
       dining,
       bookSection,
+      drawerMenu,
       endPoints,
     });
     expect(getStore().getState().common.appSettingsAction?.[1 - position]).toMatchObject({
