@@ -8,6 +8,15 @@ export type HttpRequest = {
 /** Any answer counts, whatever its status; its body is given as text. */
 export type HttpAnswer = { status: number; body: string };
 
+/** Parses an answer that may hold secrets: engines quote the text that they cannot read, and failures get logged. */
+export function parseAnswer<Answer>(body: string): Answer {
+  try {
+    return JSON.parse(body);
+  } catch {
+    throw new Error('Failed on parsing initialResponse to JSON format.');
+  }
+}
+
 const LONGEST_WAIT = 60_000;
 
 /** Rejects only when no complete answer came: no connection, an impossible address, or a minute of silence. */

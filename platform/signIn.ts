@@ -1,6 +1,6 @@
 import { AuthRequest } from 'expo-auth-session';
 import { credentials as store } from './credentials';
-import { type HttpRequest, sendHttp } from './http';
+import { type HttpRequest, parseAnswer, sendHttp } from './http';
 import { openSignInPage, returnAddress } from './signInPage';
 
 /** What the identity provider grants to a guest who signed in. */
@@ -31,7 +31,7 @@ const now = () => Math.floor(Date.now() / 1000);
 
 async function ask<Answer>(request: HttpRequest): Promise<Answer> {
   const { status, body } = await sendHttp(request);
-  if (status >= 200 && status < 300) return JSON.parse(body);
+  if (status >= 200 && status < 300) return parseAnswer(body);
   throw new Error(`The identity provider answered ${status}: ${reasonIn(body)}`);
 }
 

@@ -1,4 +1,4 @@
-import { sendHttp } from '../../platform/http';
+import { parseAnswer, sendHttp } from '../../platform/http';
 import { AppConstants } from '../app/AppConstants';
 import {
   fetchRequestFailure,
@@ -54,7 +54,7 @@ export function fetchGuestToken(showOverlay: boolean): AppThunk<Promise<void>> {
           grant_type: AUTH_CLIENT_CREDENTIALS.GRANT_TYPE,
         }).toString(),
       });
-      const answer: GuestResponse | null = JSON.parse(body);
+      const answer = parseAnswer<GuestResponse | null>(body);
       if (status >= 300 || !answer?.access_token) throw new Error(`No guest token, status ${status}`);
       dispatch(updateGuestStatusAction(answer));
       const { dynamicLink, shareWithLinkingState } = getState().shareWith;

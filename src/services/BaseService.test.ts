@@ -237,6 +237,12 @@ it('signs out and fails when a foreign gateway knows no such subscription', asyn
   expect(getStore().getState().common.selectedSettingsAction?.endPoints).toBeNull();
 });
 
+it('tells nothing of an answer that it cannot read', async () => {
+  jest.spyOn(globalThis, 'fetch').mockImplementationOnce(async () => new Response('secret-cookie'));
+  const message = expect.not.stringContaining('secret');
+  await expect(BaseService.doGet(`${gateway}/a`)).rejects.toMatchObject({ message });
+});
+
 it.each([
   ['a success', {}],
   ['a failure', { status: 500, body: { message: 'No', sessionKey: 'secret-session' } }],

@@ -1,4 +1,4 @@
-import { type HttpAnswer, sendHttp } from '../../platform/http';
+import { type HttpAnswer, parseAnswer, sendHttp } from '../../platform/http';
 import { randomBytes } from '../../platform/random';
 import { systemName } from '../../platform/system';
 import { pixelWidth } from '../../platform/window';
@@ -164,7 +164,7 @@ async function requestHandler<Answer>(call: Call): Promise<Answer> {
 async function responseHandler<Answer>(call: Call, url: string, answer: HttpAnswer): Promise<Answer> {
   if (answer.status === 401) return answerRefusal(call, url, answer);
   if (answer.status < 200 || answer.status > 299) throw { ...readFailure(answer), code: answer.status };
-  const result = JSON.parse(answer.body);
+  const result = parseAnswer<Answer>(answer.body);
   const { requestTitle, headers, body, transactionId } = call;
   captureLog('', requestTitle, headers, url, LOG_TYPE.SERVICE_RESPONSE_LOG, body, transactionId, result);
   return result;
@@ -172,10 +172,10 @@ async function responseHandler<Answer>(call: Call, url: string, answer: HttpAnsw
 
 function readFailure({ body }: HttpAnswer): { message?: unknown } {
   try {
-    const failure = JSON.parse(body);
+    const failure = parseAnswer<object | string | null>(body);
     return failure && typeof failure === 'object' ? failure : { message: String(failure) };
-  } catch {
-    return { message: 'Failed on parsing initialResponse to JSON format.' };
+  } catch (unreadable) {
+    return { message: (unreadable as Error).message };
   }
 }
 
