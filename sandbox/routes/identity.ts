@@ -1,4 +1,4 @@
-import { createHash, randomUUID } from 'node:crypto';
+import { createHash, randomInt, randomUUID } from 'node:crypto';
 import deployment from '../../deployment.example.json' with { type: 'json' };
 import { type Answer, json, page, type Routes, redirect, type SandboxRequest } from '../frame.ts';
 import { type Guest, resort } from '../resort.ts';
@@ -76,7 +76,8 @@ function addGuest(form: URLSearchParams): Guest {
   const text = (name: string) => form.get(name)?.trim() ?? '';
   const guest = {
     ...structuredClone(resort.guests[resort.guests.length - 1]),
-    playerId: String(70000001 + resort.guests.length),
+    // Not the next number: it may be that of another guest once an account was deleted.
+    playerId: String(randomInt(71_000_000, 80_000_000)),
     email: emailIn(form),
     firstName: text('firstName'),
     lastName: text('lastName'),
