@@ -1,6 +1,7 @@
 import { type BottomTabNavigationOptions, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useContext, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { updateTapFromBookTab } from '../actions/book';
 import { AppConstants } from '../app/AppConstants';
 import { ANALYTICS_EVENT_NAME } from '../app/analytics/names';
@@ -26,6 +27,7 @@ const FooterScreenMap: Partial<Record<string, ScreenComponent>> = {
   locatorscreen: LocatorScreen,
 };
 
+const BAR_HEIGHT = 60;
 const OFFERS = 'Offers';
 const HOME: NavigationMenuEntry = { navigation: 'home', text: 'Home' };
 
@@ -43,6 +45,7 @@ export function tabsOf(entries: NavigationMenuEntry[]) {
 /** The footer: which tabs there are is up to the operator. */
 export function TabNav() {
   const dispatch = useAppDispatch();
+  const { bottom } = useSafeAreaInsets();
   const tabs = tabsOf(useContext(TabContext));
   const [isOfferSeen, setOfferSeen] = useState(() => getValueDB(PREF_KEYS.IS_OFFERSCREEN_VIEWED));
 
@@ -75,7 +78,7 @@ export function TabNav() {
 
   return (
     <Tab.Navigator
-      screenOptions={screenOptions}
+      screenOptions={{ ...screenOptions, tabBarStyle: [styles.bar, { height: BAR_HEIGHT + bottom }] }}
       screenListeners={{
         state: ({ data: { state } }) => {
           if (state.routes[state.index].name === OFFERS) markOfferSeen();
@@ -112,7 +115,7 @@ function TabIcon({ entry, isFocused }: { entry: NavigationMenuEntry; isFocused: 
 const styles = StyleSheet.create({
   icon: { width: 31, height: 31 },
   label: { fontSize: 10, marginTop: 2 },
-  bar: { height: 60, paddingTop: 4, backgroundColor: Colors.MONOCHROME_7 },
+  bar: { paddingTop: 4, backgroundColor: Colors.MONOCHROME_7 },
 });
 
 const screenOptions: BottomTabNavigationOptions = {
@@ -122,5 +125,4 @@ const screenOptions: BottomTabNavigationOptions = {
   tabBarLabelPosition: 'below-icon',
   tabBarLabelStyle: styles.label,
   tabBarIconStyle: styles.icon,
-  tabBarStyle: styles.bar,
 };
