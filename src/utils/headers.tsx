@@ -82,6 +82,7 @@ export function getBackNavigationHeader(
   const closeControl = () => (
     <TouchableOpacity
       style={{ paddingRight: isText ? 20 : 25 }}
+      hitSlop={16}
       onPress={whileFocused(navigation, onClose ?? close)}
       accessibilityRole="button"
       testID="back_navigation_header_right_btn"
@@ -146,6 +147,7 @@ export function getBackNavigationHeaderWithNumber(
   const closeControl = () => (
     <TouchableOpacity
       style={{ paddingRight: 25 }}
+      hitSlop={10}
       onPress={whileFocused(navigation, onClose ?? close)}
       accessibilityRole="button"
       testID="back_navigation_header_with_number_header_right_btn"

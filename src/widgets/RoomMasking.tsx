@@ -25,6 +25,7 @@ export function RoomMasking({ RoomNumber }: { RoomNumber: string }) {
       <TouchableOpacity
         testID="room_masking_btn"
         accessibilityLabel="ShowRoomNumber"
+        hitSlop={13}
         onPress={() => dispatch(isRoomNumberShow(!isShown))}
       >
         <Image source={isShown ? images.room_number_hide : images.room_number_show} style={styles.eye} />
