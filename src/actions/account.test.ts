@@ -70,18 +70,29 @@ describe('signing in', () => {
   });
 
   it.each([
-    ['the guest closes the page', () => Promise.reject(new Error('cancelled'))],
-    ['the provider does not say who it is', async () => ({ ...credentials(), accessToken: '' })],
-  ])('changes nothing when %s', async (_case, login) => {
+    ['the guest closes the page', () => Promise.reject(new Error('cancelled')), 0],
+    ['the provider does not say who it is', async () => ({ ...credentials(), accessToken: '' }), 1],
+  ])('changes nothing when %s', async (_case, login, timesForgotten) => {
     jest.spyOn(AuthService, 'login').mockImplementation(login);
     const forget = jest.spyOn(AuthService, 'logout');
     await expect(signIn()).rejects.toThrow();
     expect(onError).toHaveBeenCalled();
-    expect(forget).toHaveBeenCalled();
+    expect(forget).toHaveBeenCalledTimes(timesForgotten);
     expect(onSuccess).not.toHaveBeenCalled();
     expect(state().auth.login).toEqual(signedOut);
     expect(getValueDB(PREF_KEYS.LOGIN_INFO)).toBe(false);
     expect(state().common).toMatchObject({ guestResponse: { access_token: 'everyones' }, overlayCount: 0 });
+  });
+
+  it('keeps no credentials of an unknown guest for the one who is signed in', async () => {
+    startSignedIn();
+    const forget = jest.spyOn(AuthService, 'logout');
+    const login = jest.spyOn(AuthService, 'login').mockRejectedValue(new Error('cancelled'));
+    await expect(signIn()).rejects.toThrow();
+    expect(forget).not.toHaveBeenCalled();
+    login.mockResolvedValue({ ...credentials(john.playerId), accessToken: 'unknown' });
+    await expect(signIn()).rejects.toThrow();
+    expect(forget).toHaveBeenCalled();
   });
 
   it('as another guest leaves nothing of the one before, also when no new data comes', async () => {

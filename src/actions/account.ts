@@ -76,13 +76,12 @@ export const fetchLogin =
     signInData?: SignInData | null,
     options: { screenName?: string } = {},
   ): AppThunk<Promise<void>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const lower = holdOverlay();
+    let data = signInData && Object.keys(signInData).length > 0 ? signInData : null;
     try {
-      const isSignedIn = signInData && Object.keys(signInData).length > 0;
-      const login = await completeLogin(
-        isSignedIn ? signInData : toSignInData(await AuthService.login(options)),
-      );
+      data ??= toSignInData(await AuthService.login(options));
+      const login = await completeLogin(data);
       // A web page may ask a signed-in guest to sign in, and another one may answer.
       if (isLoggedIn() && isLoggedIn() !== login.playerId) forgetGuest('', 'Another guest');
       AnalyticsTracker.setupPushNotifications(login.playerId);
@@ -99,8 +98,8 @@ export const fetchLogin =
       dispatch(fetchRequestFailure(error));
       onError?.();
       lower();
-      // The page may have given credentials all the same.
-      if (!isLoggedIn()) AuthService.logout();
+      // What the page gave must not renew the sign-in of whoever was here before.
+      if (data && data.access_token !== getState().auth.login.access_token) AuthService.logout();
       throw error;
     }
   };
