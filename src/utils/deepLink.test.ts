@@ -1,10 +1,10 @@
 import * as device from '../../platform/device';
 import { AppConstants } from '../app/AppConstants';
-import { PREF_KEYS, setValueDB } from '../app/PrefManager';
 import type { PushEndpointEntry } from '../app/records/settings';
 import { init } from '../app/StoreHolder';
 import { createAppStore } from '../app/store';
 import { type DeepLinkTarget, doChangeProperty, getParamsFromUrl, navigateDeepLink } from './deepLink';
+import { setLiveActivityData } from './liveActivity';
 import { navigationRef } from './navigation';
 
 const APP = AppConstants.LIVE_ACTIVITY.HOST;
@@ -37,10 +37,10 @@ const pushEndpoints = [
   entry('digitalkey', 'digital_key', { params: { id: 'confirmationId' } }),
 ];
 
-const start = (isSignedIn = true) =>
+const start = (playerId = '7') =>
   init(() =>
     createAppStore({
-      auth: { login: isSignedIn ? { access_token: 'token', status: true } : { status: false } },
+      auth: { login: playerId ? { access_token: 'token', status: true, playerId } : { status: false } },
       common: { selectedSettingsAction: { siteCode: 'SVR', pushEndpoints } },
     }),
   );
@@ -110,15 +110,17 @@ describe('a link leads to its screen or home', () => {
   });
 });
 
-test('a key link opens the stored key once, and for a signed-in guest only', async () => {
-  const reservationData = { reservation: { room_number: '1204' } };
-  await setValueDB(PREF_KEYS.RESERVATION_DATA, JSON.stringify(reservationData));
-  await setValueDB(PREF_KEYS.LIVE_ACTIVITY_DATA, JSON.stringify({ accessGrantId: 'grant', userId: 'user' }));
+test('a key link opens the stored key once, and for its own guest only', async () => {
+  const reservation = { reservation_id: '1', room_number: '1204' };
+  await setLiveActivityData('grant', 'user', reservation, { reservation }, 5000);
   const open = () => navigateDeepLink(`${APP}digitalkey?confirmationId=ABC`);
-  const keyScreen = { accessGrantId: 'grant', userId: 'user', reservation: reservationData };
-  expect(await open()).toEqual(['digital_key_screen', keyScreen]);
+  const key = { accessGrantId: 'grant', userId: 'user', resource: { name: '1204' } };
+  expect(await open()).toEqual(['digital_key_screen', { ...key, reservation: { reservation } }]);
 
-  start(false);
+  start('8');
+  expect(await open()).toEqual(['digital_key_screen', {}]);
+
+  start('');
   expect(await open()).toBeNull();
 
   start();

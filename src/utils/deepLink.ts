@@ -61,7 +61,10 @@ export function navigateDigitalKeyScreen(): DeepLinkTarget | null {
     ?.getRootState()
     ?.routes.some(({ name }) => name === 'digital_key_screen');
   if (isOpen || !isUserLoggedIn()) return null;
-  const { reservationData, liveActivityData } = getLiveActivityData();
+  const stored = getLiveActivityData();
+  // The last key may have been that of another guest who used this phone.
+  const isOwn = stored.liveActivityData?.playerId === getStore().getState().auth.login.playerId;
+  const { reservationData, liveActivityData } = isOwn ? stored : {};
   const { accessGrantId, userId, resource } = liveActivityData ?? {};
   return ['digital_key_screen', { accessGrantId, userId, resource, reservation: reservationData }];
 }

@@ -8,7 +8,12 @@ test.each([
   ['90', 90, '1.5'],
   [undefined, 900, '15'],
 ])('with a countdown of %s the notice stays for %s seconds', async (countdown, seconds, minutes) => {
-  init(() => createAppStore({ common: { selectedSettingsAction: { liveActivitiesCountdown: countdown } } }));
+  init(() =>
+    createAppStore({
+      auth: { login: { playerId: '7', status: true } },
+      common: { selectedSettingsAction: { liveActivitiesCountdown: countdown } },
+    }),
+  );
   const end = jest.spyOn(DigitalKeyModule, 'endNotificationActivity');
   const reservation = { reservation_id: '1', confirmation_id: 'C1', room_number: '1204' };
   await setLiveActivityData('grant', 'user', reservation, { reservation }, 5000);
@@ -19,6 +24,6 @@ test.each([
   // The notice still opens the key.
   expect(getLiveActivityData()).toEqual({
     reservationData: { reservation },
-    liveActivityData: { accessGrantId: 'grant', userId: 'user', resource: { name: '1204' } },
+    liveActivityData: { accessGrantId: 'grant', userId: 'user', resource: { name: '1204' }, playerId: '7' },
   });
 });

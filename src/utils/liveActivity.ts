@@ -17,7 +17,9 @@ export async function setLiveActivityData(
   reservationData: StoredReservation,
   tokenExpiry: number,
 ) {
-  const data: LiveActivityData = { accessGrantId, userId, resource: { name: reservation.room_number } };
+  const { playerId } = getStore().getState().auth.login;
+  const resource = { name: reservation.room_number };
+  const data: LiveActivityData = { accessGrantId, userId, resource, playerId };
   await setValueDB(PREF_KEYS.RESERVATION_DATA, JSON.stringify(reservationData));
   await setValueDB(PREF_KEYS.LIVE_ACTIVITY_DATA, JSON.stringify(data));
   await setValueDB(PREF_KEYS.FETCH_TOKEN_TIMER, String(tokenExpiry));

@@ -17,6 +17,8 @@ export type DigitalKeyListEntry = {
 
 /** What the key screen needs when the live activity opens it. */
 export type LiveActivityData = {
+  /** The guest whose key it is. */
+  playerId?: string;
   accessGrantId?: string;
   userId?: string;
   resource?: { name?: string | number };
