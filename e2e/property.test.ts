@@ -1,4 +1,4 @@
-import { deepEqual, equal } from 'node:assert/strict';
+import { equal } from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { enter, road } from './road.ts';
 
@@ -14,18 +14,15 @@ const openLink = (page: Page, link: string) =>
   page.evaluate((detail) => window.dispatchEvent(new CustomEvent('app-link', { detail })), link);
 
 road('the menu changes the property, with its menu, tabs and home, and back', async (walk) => {
-  const { page, origin } = walk;
-  const tabs = ['Home', 'Casino'].map((text) => ({ text, navigation: text.toLowerCase() }));
-  await fetch(`${origin}/remote-config/footer_navigation_mcr`, {
-    method: 'PUT',
-    body: JSON.stringify(tabs),
-  });
+  const { page } = walk;
+  const lastTab = () => page.getByRole('tab').last().innerText();
   await enter(walk);
   await page.getByText('Amber & Rye').waitFor();
+  equal(await lastTab(), 'Map');
 
   await changeInDrawer(page, 'Marivel Castamer');
   await page.getByText('Harbor & Hearth').waitFor();
-  deepEqual(await page.getByRole('tab').allInnerTexts(), ['Home', 'Casino']);
+  equal(await lastTab(), 'Casino');
   await page.getByTestId('toggle_drawer_button').click();
   await drawer(page).getByText('Welcome to\nMarivel Castamer.').waitFor();
   await drawer(page).getByText('Transportation').waitFor();
@@ -36,7 +33,7 @@ road('the menu changes the property, with its menu, tabs and home, and back', as
   await changeInDrawer(page, 'Solmere and Marivel Velmora');
   await page.getByText('Amber & Rye').waitFor();
   equal(await page.getByText('Harbor & Hearth').count(), 0);
-  equal(await page.getByRole('tab', { name: 'Casino' }).count(), 0);
+  equal(await lastTab(), 'Map');
 });
 
 road('a link of the other property leads there when the guest agrees', async (walk) => {

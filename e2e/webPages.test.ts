@@ -54,3 +54,13 @@ road('a page of the menu is told nothing of the guest', async (walk) => {
   equal(headers.cookie, undefined);
   equal(Object.keys(query).length, 0);
 });
+
+road('the map opens over the home tab, also for a guest who does not tell the location', async (walk) => {
+  const { page } = walk;
+  await enter(walk);
+  await page.getByRole('tab', { name: 'Map' }).click();
+  await page.getByRole('alertdialog').getByText('Cancel').click();
+  await webPage(page).frameLocator('iframe').getByText('Map of SVR').waitFor();
+  await close(page);
+  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+});

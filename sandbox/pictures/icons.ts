@@ -52,4 +52,20 @@ export const icons: Record<string, (canvas: Canvas, colour: Colour) => void> = {
       colour,
     );
   },
+  locator({ paint }, colour) {
+    paint(ellipse(0.5, 0.38, 0.28), colour);
+    paint(polygon([0.25, 0.5], [0.75, 0.5], [0.5, 0.92]), colour);
+    paint(ellipse(0.5, 0.38, 0.11), colour, clear);
+  },
+  casino({ paint }, colour) {
+    paint(box(0.14, 0.14, 0.86, 0.86, 0.12), colour);
+    for (const [x, y] of [
+      [0.34, 0.34],
+      [0.66, 0.34],
+      [0.5, 0.5],
+      [0.34, 0.66],
+      [0.66, 0.66],
+    ])
+      paint(ellipse(x, y, 0.07), colour, clear);
+  },
 };

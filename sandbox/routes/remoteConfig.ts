@@ -3,7 +3,8 @@ import { resort } from '../resort.ts';
 
 /** `PUT /remote-config/app_under_maintenance_svr` with a JSON text sets a parameter; the app takes it over. */
 export const remoteConfigRoutes: Routes = {
-  'GET /remote-config': () => json(resort.remoteConfig),
+  'GET /remote-config': ({ origin }) =>
+    json(JSON.parse(JSON.stringify(resort.remoteConfig).replaceAll('{local}', origin))),
   'PUT /remote-config/{name}': ({ params, body }) => {
     resort.remoteConfig[params.name] = body;
     return json(resort.remoteConfig);
