@@ -36,10 +36,12 @@ function mend(value: unknown, builtIn: unknown, isRequired: boolean): unknown {
   );
 }
 
-/** The settings of both properties, fit for every screen; null when the value is no such list. */
-export function soundSettings(value: unknown): PropertySettings[] | null {
-  if (!Array.isArray(value) || !appSettingsDefaults.every((_, position) => isRecord(value[position])))
-    return null;
+/** Whether a value has a record for each property. */
+export const isSettingsList = (value: unknown): value is PropertySettings[] =>
+  Array.isArray(value) && appSettingsDefaults.every((_, position) => isRecord(value[position]));
+
+/** The settings of both properties, fit for every screen. */
+export function soundSettings(value: PropertySettings[]): PropertySettings[] {
   return appSettingsDefaults.map((builtIn, position) => {
     const settings = mend(value[position], builtIn, false) as PropertySettings;
     const required = REQUIRED_GROUPS.map((name) => [name, mend(settings[name], builtIn[name], true)]);

@@ -10,12 +10,12 @@ import {
 import { GetEnvironmentValueOf } from '../app/environment';
 import { sendNewRelicLog } from '../app/NewRelicLogger';
 import { getValueDB, PREF_KEYS, setValueDB } from '../app/PrefManager';
-import type { NavigationMenuEntry } from '../app/records/settings';
+import type { NavigationMenuEntry, PropertySettings } from '../app/records/settings';
 import { appSettingsDefaults } from '../config/appSettingsDefaults';
 import type { EndpointMap } from '../config/builtInEndpoints';
 import { isRecord } from '../config/isRecord';
 import { remoteConfigDefaults } from '../config/remoteConfigDefaults';
-import { soundSettings } from '../config/soundSettings';
+import { isSettingsList, soundSettings } from '../config/soundSettings';
 import { dispatchEndpoints } from './endpointsActions';
 
 /** Parsed values by parameter name, of both properties. */
@@ -47,7 +47,7 @@ function getActiveData(): ConfigData {
 
 /** Whether a value has the form that its readers rely on. */
 function isSound(key: string, value: unknown): boolean {
-  if (key === APP_SETTINGS) return soundSettings(value) !== null;
+  if (key === APP_SETTINGS) return isSettingsList(value);
   return key === SVR.FOOTER_NAVIGATION || key === MCR.FOOTER_NAVIGATION
     ? Array.isArray(value) && value.some(isRecord)
     : isRecord(value);
@@ -93,7 +93,7 @@ export function updateSpecificStore(key: string, value: unknown) {
         dispatchAppForceUpdate(record);
         break;
       case APP_SETTINGS:
-        dispatchAppSettingsData(soundSettings(value) ?? [], isFirstProperty ? 0 : 1);
+        dispatchAppSettingsData(soundSettings(value as PropertySettings[]), isFirstProperty ? 0 : 1);
     }
   } catch (error) {
     sendNewRelicLog(error, 'updateSpecificStore');
@@ -107,7 +107,7 @@ export function getSavedRemoteConfigData(): ConfigData {
   try {
     const cache = JSON.parse(getValueDB(PREF_KEYS.REMOTE_CONFIG_CACHE_DATA) || '{}');
     const settings = JSON.parse(getValueDB(PREF_KEYS.APP_SETTINGS) || 'null');
-    if (!Object.keys(cache).length || !soundSettings(settings)) return builtIn();
+    if (!Object.keys(cache).length || !isSettingsList(settings)) return builtIn();
     return { ...cache, [APP_SETTINGS]: settings };
   } catch (error) {
     sendNewRelicLog(error, 'getSavedRemoteConfigData');
