@@ -60,7 +60,7 @@ road('the map opens over the home tab, also for a guest who does not tell the lo
   await enter(walk);
   await page.getByRole('tab', { name: 'Map' }).click();
   await page.getByRole('alertdialog').getByText('Cancel').click();
-  await webPage(page).frameLocator('iframe').getByText('Map of SVR').waitFor();
+  await webPage(page).frameLocator('iframe').getByText('Solmere Velmora').waitFor();
   await close(page);
   await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
 });
