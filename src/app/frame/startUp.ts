@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { DeviceInfoModule } from '../../../platform/deviceInfo';
 import { startHardwareBack } from '../../../platform/hardwareBack';
 import { onNativeEvent } from '../../../platform/nativeEvents';
+import { isIOS } from '../../../platform/system';
 import { setUserProfile, updateLoginStatusAction } from '../../actions/account';
 import { fetchGuestToken, fetchRemoteConfigData } from '../../actions/common';
 import { updateInboxBadgeCount } from '../../actions/home';
@@ -9,6 +10,7 @@ import { loadRemoteConfigData, remoteConfig } from '../../services/remoteConfig'
 import { doLogout } from '../../services/session';
 import { resetImageCache } from '../../utils/images';
 import { navigationRef } from '../../utils/navigation';
+import { onContentCards } from '../analytics/engagement';
 import { setDeviceId, setDeviceModel, updateFavoriteData, updateVersionNumber } from '../commonActions';
 import { useAppDispatch } from '../hooks';
 import { LOG_TYPE, sendNewRelicLog } from '../NewRelicLogger';
@@ -37,7 +39,7 @@ export function useStartUp(version: string) {
     const ends = [
       followLinks(),
       followRemoteConfig(),
-      onNativeEvent('inboxBadgeCount', (count) => dispatch(updateInboxBadgeCount(count))),
+      followInboxCount((count) => dispatch(updateInboxBadgeCount(count))),
       startHardwareBack(() => navigationRef.canGoBack() && navigationRef.goBack()),
     ];
     return () => {
@@ -45,6 +47,12 @@ export function useStartUp(version: string) {
     };
   }, [dispatch, version]);
 }
+
+/** On Android the phone's side counts the unread messages itself. */
+const followInboxCount = (tell: (count: number) => void) =>
+  isIOS()
+    ? onContentCards((cards) => tell(cards.filter(({ viewed }) => !viewed).length))
+    : onNativeEvent('inboxBadgeCount', tell);
 
 function restoreGuest(dispatch: AppDispatch) {
   const login = stored(PREF_KEYS.LOGIN_INFO);
