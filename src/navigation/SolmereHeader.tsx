@@ -1,4 +1,4 @@
-import { DrawerActions, useNavigationState } from '@react-navigation/native';
+import { DrawerActions, StackActions, useNavigationState } from '@react-navigation/native';
 import { Image, StatusBar, StyleSheet, TouchableOpacity, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { InboxModule } from '../../platform/inbox';
@@ -44,8 +44,11 @@ export function SolmereHeader() {
 
   const toggleDrawer = () => {
     stopPlayingVideo(getStore().getState().common.stopVideoAction);
+    const mainStack = navigationRef.getRootState();
+    // Over a home page that another screen opened, the menu would slide in unseen.
+    if (mainStack?.index) navigationRef.dispatch(StackActions.popToTop());
     // The header stands outside of the drawer, where an action without a target does not get in.
-    const drawer = drawerOf(navigationRef.getRootState());
+    const drawer = drawerOf(mainStack);
     navigationRef.dispatch({ ...DrawerActions.toggleDrawer(), target: drawer?.key });
   };
 
