@@ -215,7 +215,9 @@ describe('the page of a room', () => {
       title: 'Suite Amenities',
       blocksCollection: [item, features],
     });
-    expect(await load('MCR', banner, gallery, amenities)).toEqual(
+    // Such a banner says nothing of the room.
+    const notice = entry('OrHeroBanner', 'Notice', { content: entry('MlAdBanner', 'Stay longer') });
+    expect(await load('MCR', banner, notice, gallery, amenities)).toEqual(
       record({
         ...found,
         features_title: 'Suite Amenities',

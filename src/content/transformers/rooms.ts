@@ -255,7 +255,7 @@ export const transformRoomDetailsMCR = named(
       mobile_ctas: blocks.flatMap(({ content }) => ctasOf(content ?? {})),
     };
     for (const block of blocks) {
-      if (block.content) setTitle(room, block.content);
+      if (block.content?.__typename === HEADING) setTitle(room, block.content);
       for (const { imagesCollection, description } of blocksOf(block)) {
         const [plan] = itemsOf(imagesCollection)[0]?.room_floor_plan_image ?? [];
         if (plan) showFloorPlan(room, plan.url ?? '');
