@@ -107,6 +107,13 @@ describe('the page of a product', () => {
     });
   });
 
+  it('does not go back for an older link that led nowhere', async () => {
+    startSignedIn({ book: { bookDeepLinkError: true } });
+    const done = getStore().dispatch(fetchBookDetails('dining/amber-and-rye', { isFromDeepLink: true }));
+    expect(state().book.bookDeepLinkError).toBe(false);
+    await done;
+  });
+
   it('that nobody knows sends the guest back and leaves the held page', async () => {
     startSignedIn();
     await getStore().dispatch(fetchBookDetails('no/such-page'));

@@ -171,6 +171,8 @@ export const fetchBookDetails =
     return dispatch(
       contentAction({
         service: 'fetchBookDetails',
+        // The page goes back while this is set; it may be left from a page that did not exist.
+        clear: updateBookDetailsDeepLinkError(false),
         read: async () => readDetails(slug, product, await findTeaserCard(slug).catch(reportMissingCard)),
         onAnswer: (details) => (isLast() ? updateBookDetailsAction(details) : []),
         onFailure: () => () => failureEvent && setAnalyticsAction(failureEvent, failureEvent.eventName),
