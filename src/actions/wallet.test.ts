@@ -154,6 +154,18 @@ describe('the benefits', () => {
     expect(benefitsDisclaimer?.[1]).toEqual({ index: 2, value: expect.stringMatching(/^\(2\) /) });
   });
 
+  it('of the other property do not stay when those of the new one cannot be read', async () => {
+    startSignedIn();
+    const { dispatch, getState } = getStore();
+    const readBoth = () =>
+      Promise.all([dispatch(fetchRewardsBenefitTable()), dispatch(fetchRewardsBenefitsDisclaimer())]);
+    await readBoth();
+    dispatch({ type: 'SELECTED_SETTINGS_STATUS', payload: { siteCode: 'MCR', endPoints: null } });
+    await turn('POST /content-system', { status: 500 });
+    await readBoth();
+    expect(getState().wallet).toMatchObject({ benefits: null, benefitsDisclaimer: null });
+  });
+
   it('of one column stay when the other one is broken', async () => {
     jest.spyOn(console, 'error').mockImplementation();
     startSignedIn();
