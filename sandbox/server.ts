@@ -20,7 +20,6 @@ const cors = {
   'access-control-allow-origin': '*',
   'access-control-allow-headers': '*',
   'access-control-allow-methods': '*',
-  // A wildcard does not cover this one.
   'access-control-max-age': '600',
 };
 
@@ -36,8 +35,9 @@ type Options = {
 export async function startSandbox({ port = 0, site, bundler }: Options = {}) {
   const sandbox = createSandbox();
 
-  const server = createServer(async (request, response) => {
+  async function serve(request: IncomingMessage, response: ServerResponse) {
     if (request.method === 'OPTIONS') {
+      // The wildcard does not cover "authorization": what the browser asks for is named.
       const asked = request.headers['access-control-request-headers'];
       response.writeHead(204, { ...cors, ...(asked && { 'access-control-allow-headers': asked }) }).end();
       return;
@@ -45,23 +45,25 @@ export async function startSandbox({ port = 0, site, bundler }: Options = {}) {
     const parts: Buffer[] = [];
     for await (const part of request) parts.push(part);
     const body = Buffer.concat(parts);
-    const origin = `http://${request.headers.host}`;
     const received = read(request, body.toString());
-    try {
-      const answer = await sandbox.answer(received, origin);
-      if (answer) {
-        response.writeHead(answer.status, { ...cors, ...answer.headers, 'content-type': answer.type });
-        response.end(answer.body);
-      } else if (bundler) forward(request, body, response, bundler);
-      else if (site && request.method === 'GET') await serveFile(site, received.path, request, response);
-      else response.writeHead(404, cors).end();
-    } catch (error) {
-      if (error instanceof ConnectionDropped) request.socket.destroy();
+    const answer = await sandbox.answer(received, `http://${request.headers.host}`);
+    if (answer) {
+      response.writeHead(answer.status, { ...cors, ...answer.headers, 'content-type': answer.type });
+      response.end(answer.body);
+    } else if (bundler) await forward(request, body, response, bundler);
+    else if (site && request.method === 'GET') await serveFile(site, received.path, request, response);
+    else response.writeHead(404, cors).end();
+  }
+
+  const server = createServer((request, response) => {
+    serve(request, response).catch((error) => {
+      // Without a socket the caller has gone, and nobody waits for an answer.
+      if (error instanceof ConnectionDropped || request.socket.destroyed) request.socket.destroy();
       else {
-        console.error(`${received.method} ${received.path}`, error);
+        console.error(`${request.method} ${request.url}`, error);
         response.writeHead(500, { ...cors, 'content-type': 'text/plain' }).end(String(error));
       }
-    }
+    });
   });
 
   // The bundler tells the page of changed files over a socket of its own.
@@ -116,8 +118,9 @@ async function forward(request: IncomingMessage, body: Buffer, response: ServerR
     headers,
     body: body.length ? new Uint8Array(body) : undefined,
   });
+  const data = Buffer.from(await answer.arrayBuffer());
   response.writeHead(answer.status, { 'content-type': answer.headers.get('content-type') ?? 'text/plain' });
-  response.end(Buffer.from(await answer.arrayBuffer()));
+  response.end(data);
 }
 
 async function serveFile(site: string, path: string, request: IncomingMessage, response: ServerResponse) {

@@ -22,7 +22,7 @@ export function run(program: string, args: string[], env: Record<string, string>
 export function start(program: string, args: string[], env: Record<string, string> = {}): ChildProcess {
   const child = spawn(program, args, {
     cwd: root,
-    stdio: ['ignore', 'pipe', 'inherit'],
+    stdio: ['ignore', 'ignore', 'inherit'],
     env: { ...process.env, PATH: path, ...env },
   });
   process.on('exit', () => child.kill());
