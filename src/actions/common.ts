@@ -69,13 +69,16 @@ export function fetchGuestToken(showOverlay: boolean): AppThunk<Promise<void>> {
   };
 }
 
-/** Puts the saved settings of the operator in force at once, and newer ones every five minutes at most, or when forced. */
+/**
+ * Puts the saved settings of the operator in force at once, and newer ones every five minutes at most, or when
+ * forced. The guest waits only then: otherwise the app works with what it has.
+ */
 export function fetchRemoteConfigData(force = false): AppThunk<Promise<void>> {
   const sinceLoad = Date.now() - Number(getValueDB(PREF_KEYS.REMOTE_CONFIG_TIMESTAMP));
   return async () => {
     updateRemoteConfigStore([], getSavedRemoteConfigData());
     if (!force && sinceLoad < REMOTE_CONFIG_INTERVAL) return;
-    const release = holdOverlay();
+    const release = force ? holdOverlay() : () => {};
     try {
       await remoteConfig.fetch();
       remoteConfig.activate();

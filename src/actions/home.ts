@@ -37,6 +37,8 @@ export const fetchHomeService = (): AppThunk<Promise<void>> => (dispatch) =>
       contentAction({
         service: 'fetchHomeService',
         endpoint: '',
+        // The screen shows where its rails will be; everything else can be used meanwhile.
+        overlay: false,
         read: readHomePage,
         onAnswer: updateHomeAction,
         onFailure: () => updateHomeAction(null),

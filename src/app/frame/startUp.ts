@@ -34,7 +34,7 @@ export function useStartUp(version: string) {
     const isFirstRun = !getValueDB('isRCForceFetched');
     dispatch(fetchRemoteConfigData(isFirstRun));
     if (isFirstRun) signOutWithoutIdToken(dispatch, setValueDB('isRCForceFetched', true));
-    dispatch(requestGuestToken(true));
+    dispatch(requestGuestToken(isFirstRun));
 
     const ends = [
       followLinks(),
