@@ -43,6 +43,19 @@ road('a home page that does not come can be asked for again', async (walk) => {
   await page.getByText('Amber & Rye').waitFor();
 });
 
+road('a slow network keeps no returning guest from the menu', async (walk) => {
+  const { page, turn } = walk;
+  await enter(walk);
+  await page.getByText('Amber & Rye').waitFor();
+  for (const route of ['/identity', '/remote-config', '/content-system'])
+    await turn({ route, delay: 20_000 });
+  // Later than the settings of the last start are good for.
+  await page.clock.install({ time: Date.now() + 600_000 });
+  await page.reload();
+  await page.getByTestId('toggle_drawer_button').click({ timeout: 10_000 });
+  await page.getByText('Book a Room').click({ timeout: 5_000 });
+});
+
 road('a start without a connection says so and goes on when there is one', async (walk) => {
   const { page } = walk;
   await page.addInitScript(() =>
