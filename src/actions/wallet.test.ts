@@ -1,4 +1,5 @@
 import { container, entry, flexPage } from '../../sandbox/content/entries.ts';
+import { PROPERTY_CHANGED } from '../app/constants/ownActionTypes';
 import { getStore } from '../app/StoreHolder';
 import { jane, startSignedIn, testActions, turn } from '../testing/actions';
 import { contentPages } from '../testing/contentPages';
@@ -154,14 +155,19 @@ describe('the benefits', () => {
     expect(benefitsDisclaimer?.[1]).toEqual({ index: 2, value: expect.stringMatching(/^\(2\) /) });
   });
 
-  it('of the other property do not stay when those of the new one cannot be read', async () => {
+  it('stay when they cannot be read anew, but not at the other property', async () => {
     startSignedIn();
     const { dispatch, getState } = getStore();
     const readBoth = () =>
       Promise.all([dispatch(fetchRewardsBenefitTable()), dispatch(fetchRewardsBenefitsDisclaimer())]);
     await readBoth();
-    dispatch({ type: 'SELECTED_SETTINGS_STATUS', payload: { siteCode: 'MCR', endPoints: null } });
     await turn('POST /content-system', { status: 500 });
+    await readBoth();
+    expect(getState().wallet).toMatchObject({
+      benefits: { siteCode: 'SVR' },
+      benefitsDisclaimer: [{}, {}, {}],
+    });
+    dispatch({ type: PROPERTY_CHANGED, payload: { siteCode: 'MCR', by: 'drawer' } });
     await readBoth();
     expect(getState().wallet).toMatchObject({ benefits: null, benefitsDisclaimer: null });
   });

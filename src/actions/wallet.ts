@@ -160,8 +160,6 @@ async function readBenefits() {
 export const fetchRewardsBenefitTable = () =>
   contentAction({
     service: 'fetchRewardsBenefitTable',
-    // What is held may be of the other property, and would stay after a failure.
-    clear: updateBenefits(null),
     read: readBenefits,
     onAnswer: updateBenefits,
     failureSteps: ['lower', 'report', 'log'],
@@ -170,7 +168,6 @@ export const fetchRewardsBenefitTable = () =>
 export const fetchRewardsBenefitsDisclaimer = () =>
   contentAction({
     service: 'fetchRewardsBenefitsDisclaimer',
-    clear: updateDisclaimer(null),
     read: () => fetchContent(API_URL_ROUTES.REWARD_DISCLAIMER.key),
     onAnswer: (rows) =>
       updateDisclaimer(

@@ -1,5 +1,5 @@
 import { REDUX_ACTION_TYPES as ACTION } from '../constants/actionTypes';
-import { SIGNED_OUT } from '../constants/ownActionTypes';
+import { PROPERTY_CHANGED, SIGNED_OUT } from '../constants/ownActionTypes';
 import type { RewardBenefitGroup } from '../records/content';
 import type {
   CasinoHostRecord,
@@ -11,7 +11,7 @@ import type {
   TierDetails,
 } from '../records/rewards';
 import { fieldReducer } from './fieldReducer';
-import type { SignedOutAction } from './sharedActions';
+import type { PropertyChangedAction, SignedOutAction } from './sharedActions';
 
 export type WalletState = {
   coralCardHost: CasinoHostRecord | null;
@@ -35,13 +35,10 @@ const noGuest = () => ({
   compDollarExpirationList: null,
 });
 
-const initialState = (): WalletState => ({
-  ...noGuest(),
-  benefits: null,
-  benefitsDisclaimer: null,
-  tierDetails: null,
-  learnMoreRewardsDetails: null,
-});
+/** What each property tells of the programme. */
+const noContent = () => ({ benefits: null, benefitsDisclaimer: null, learnMoreRewardsDetails: null });
+
+const initialState = (): WalletState => ({ ...noGuest(), ...noContent(), tierDetails: null });
 
 const replaceField = fieldReducer(initialState, {
   [ACTION.CORAL_CARD_HOST]: 'coralCardHost',
@@ -56,9 +53,10 @@ const replaceField = fieldReducer(initialState, {
   [ACTION.COMPDOLLAR_EXPIRATIONS_LIST]: 'compDollarExpirationList',
 });
 
-type WalletAction = Parameters<typeof replaceField>[1] | SignedOutAction;
+type WalletAction = Parameters<typeof replaceField>[1] | SignedOutAction | PropertyChangedAction;
 
 export function walletReducer(state = initialState(), action: WalletAction): WalletState {
   if (action.type === SIGNED_OUT) return { ...state, ...noGuest() };
+  if (action.type === PROPERTY_CHANGED) return { ...state, ...noContent() };
   return replaceField(state, action);
 }
