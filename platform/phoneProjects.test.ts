@@ -1,0 +1,34 @@
+import { execFileSync } from 'node:child_process';
+
+// The settings that the generated phone projects get from the app's configuration and its plugins.
+const config = execFileSync(
+  process.execPath,
+  [require.resolve('expo/bin/cli'), 'config', '--type', 'introspect', '--json'],
+  { encoding: 'utf8', stdio: ['ignore', 'pipe', 'ignore'] },
+);
+const { ios, android } = JSON.parse(config)._internal.modResults;
+
+it.each(['Bluetooth', 'Camera', 'FaceID', 'Location', 'UserTracking'])(
+  'iOS has a reason to show before the app may use: %s',
+  (facility) => {
+    const reasons = Object.keys(ios.infoPlist).filter((key) => key.endsWith('UsageDescription'));
+    expect(reasons).toContainEqual(expect.stringContaining(facility));
+  },
+);
+
+it('Android may ask for what the app requests', () => {
+  const { 'uses-permission': declared } = android.manifest.manifest;
+  const names = declared.map((entry: { $: object }) => Object.values(entry.$)[0]);
+  expect(names).toEqual(
+    expect.arrayContaining(
+      ['ACCESS_FINE_LOCATION', 'BLUETOOTH_CONNECT', 'BLUETOOTH_SCAN', 'CAMERA', 'POST_NOTIFICATIONS'].map(
+        (name) => `android.permission.${name}`,
+      ),
+    ),
+  );
+});
+
+it('both systems tell whether an address for another app can be opened', () => {
+  expect(ios.infoPlist.LSApplicationQueriesSchemes).toContain('twitter');
+  expect(JSON.stringify(android.manifest.manifest.queries)).toContain('"android:scheme":"twitter"');
+});

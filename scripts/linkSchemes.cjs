@@ -1,0 +1,17 @@
+const { withAndroidManifest, withInfoPlist } = require('expo/config-plugins');
+
+/** Both systems tell whether an address can be opened only for the schemes that the app has named beforehand. */
+module.exports = (config, schemes) => {
+  const named = withInfoPlist(config, (ios) => {
+    ios.modResults.LSApplicationQueriesSchemes = schemes;
+    return ios;
+  });
+  return withAndroidManifest(named, (android) => {
+    const intents = schemes.map((scheme) => ({
+      action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
+      data: [{ $: { 'android:scheme': scheme } }],
+    }));
+    android.modResults.manifest.queries[0].intent.push(...intents);
+    return android;
+  });
+};
