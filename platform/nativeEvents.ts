@@ -1,4 +1,6 @@
-/** What the phone's own side tells the app, and in which form. */
+import { DeviceEventEmitter } from 'react-native';
+
+/** What the phone's own side tells the app, and in which form. Its native modules emit these events by name. */
 export type NativeEvents = {
   inboxBadgeCount: number;
   /** JSON text {"welcomeMessage"}. */
@@ -9,19 +11,15 @@ export type NativeEvents = {
   reopenMyTicket: string;
 };
 
-type Handler<Name extends keyof NativeEvents> = (value: NativeEvents[Name]) => void;
-const handlers: { [Name in keyof NativeEvents]?: Set<Handler<Name>> } = {};
-
 /** Gives back the end of the subscription. */
-export function onNativeEvent<Name extends keyof NativeEvents>(name: Name, handler: Handler<Name>) {
-  const known = handlers[name] as Set<Handler<Name>> | undefined;
-  const set = known ?? new Set<Handler<Name>>();
-  if (!known) Object.assign(handlers, { [name]: set });
-  set.add(handler);
-  return () => void set.delete(handler);
+export function onNativeEvent<Name extends keyof NativeEvents>(
+  name: Name,
+  handler: (value: NativeEvents[Name]) => void,
+) {
+  const subscription = DeviceEventEmitter.addListener(name, handler);
+  return () => subscription.remove();
 }
 
-/** Platform modules tell their events here. */
-export function emitNativeEvent<Name extends keyof NativeEvents>(name: Name, value: NativeEvents[Name]) {
-  for (const handler of [...((handlers[name] as Set<Handler<Name>> | undefined) ?? [])]) handler(value);
-}
+/** For the simulations that stand in for a native module. */
+export const emitNativeEvent = <Name extends keyof NativeEvents>(name: Name, value: NativeEvents[Name]) =>
+  DeviceEventEmitter.emit(name, value);
