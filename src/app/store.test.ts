@@ -20,7 +20,12 @@ it.each([
       encryptedCookie: { encryptedString: 'cookie' },
       isPropertySelected: true,
     },
-    common: { selectedSettingsAction: settings },
+    common: {
+      selectedSettingsAction: settings,
+      isRoomNumberShow: true,
+      modalSlideUpData: { isShow: true, roomNumber: '4711' },
+      floatingMenu: { isShowMasking: true, isShow: true, isFloatingInded: true, dataInded: { room: '4711' } },
+    },
     home: { homeReservations: stays, currentTab: 'Offers' },
     digitalKey: { digitalKeyToken: { accessToken: 'key' }, digitalKeyValidation: { isAllowed: true } },
     wallet: { isNonLoggedTier: false, compDollarExpirationList: [] },
@@ -37,6 +42,12 @@ it.each([
     wallet: { isNonLoggedTier: true, compDollarExpirationList: null },
   });
   expect(state.auth.login).toEqual({ userName: '', status: false });
+  expect(state.common).toMatchObject({
+    isRoomNumberShow: false,
+    modalSlideUpData: { isShow: false },
+    floatingMenu: { isShow: false, dataInded: {} },
+  });
+  expect(JSON.stringify(state)).not.toContain('4711');
   expect(state.offers).toEqual({
     offersList: [],
     offerDataError: false,

@@ -223,9 +223,11 @@ export function commonReducer(state = initialState(), action: CommonAction): Com
         navigationTabs: { ...state.navigationTabs, [action.section]: action.payload },
       };
     case SIGNED_OUT: {
+      const { modalSlideUpData, floatingMenu, isRoomNumberShow } = initialState();
       const settings = state.selectedSettingsAction;
-      if (!action.payload.dropEndPoints || !settings) return state;
-      return { ...state, selectedSettingsAction: { ...settings, endPoints: null } };
+      const selectedSettingsAction =
+        settings && action.payload.dropEndPoints ? { ...settings, endPoints: null } : settings;
+      return { ...state, modalSlideUpData, floatingMenu, isRoomNumberShow, selectedSettingsAction };
     }
     case PROPERTY_CHANGED: {
       const { siteCode, by } = action.payload;
