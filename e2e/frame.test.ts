@@ -111,3 +111,13 @@ road('a newer version is offered until the guest dismisses it', async (walk) => 
   await page.getByTestId('terms_of_use_accept_btn').click();
   equal(await page.getByRole('alertdialog').count(), 0);
 });
+
+road('the hint above the offers stays away once it is closed', async (walk) => {
+  const { page } = walk;
+  await enter(walk);
+  await page.getByTestId('tooltip_toggle_btn').click();
+  await page.getByTestId('tooltip_container').waitFor({ state: 'detached' });
+  await page.reload();
+  await page.getByText('Amber & Rye').waitFor();
+  equal(await page.getByTestId('tooltip_container').count(), 0);
+});

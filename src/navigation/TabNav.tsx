@@ -64,7 +64,8 @@ export function TabNav() {
 
   const icon = (entry: NavigationMenuEntry, isFocused: boolean) => {
     const picture = <TabIcon entry={entry} isFocused={isFocused} />;
-    if (entry.text !== OFFERS) return picture;
+    // Each tab has both of its pictures drawn, one of them unseen.
+    if (entry.text !== OFFERS || isFocused) return picture;
     return (
       <Tooltip
         showToolTip={!isOfferSeen}

@@ -97,6 +97,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: -75,
     bottom: 45,
+    maxWidth: 280,
     zIndex: 1,
     flexDirection: 'row',
     alignItems: 'center',
