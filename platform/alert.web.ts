@@ -1,8 +1,9 @@
 import type { ShowAlert } from './alert.types';
+import { SANS_FONT } from './fonts';
 
 const looks = `
   dialog.alert { width: 270px; padding: 0; border: 0; border-radius: 14px; background: #fff; color: #1c1c1e;
-    font: 13px/1.4 system-ui, sans-serif; text-align: center; box-shadow: 0 12px 40px rgb(0 0 0 / 25%); }
+    font: 13px/1.4 ${SANS_FONT}; text-align: center; box-shadow: 0 12px 40px rgb(0 0 0 / 25%); }
   dialog.alert::backdrop { background: rgb(0 0 0 / 40%); }
   dialog.alert h2 { margin: 20px 16px 4px; font-size: 17px; font-weight: 600; line-height: 1.3; }
   dialog.alert p { margin: 0 16px; white-space: pre-line; }

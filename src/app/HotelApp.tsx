@@ -2,6 +2,7 @@ import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { SANS_FONT } from '../../platform/fonts';
 import { PHONE_HEIGHT, PHONE_WIDTH } from '../../platform/window';
 import { MainStackNavigator } from '../navigation/MainStackNavigator';
 import { MaintenanceModal } from '../navigation/MaintenanceModal';
@@ -89,8 +90,11 @@ const wholeWindow = {
   insets: { top: 0, right: 0, bottom: 0, left: 0 },
 };
 
+const font = (fontWeight: '400' | '500' | '600' | '700') => ({ fontFamily: SANS_FONT, fontWeight });
+
 const theme = {
   ...DefaultTheme,
+  fonts: { regular: font('400'), medium: font('500'), bold: font('600'), heavy: font('700') },
   colors: { ...DefaultTheme.colors, primary: Colors.POLYCHROME_1, background: Colors.MONOCHROME_7 },
 };
 

@@ -133,7 +133,7 @@ async function keep(...[key, value]: Parameters<typeof setValueDB>) {
 }
 
 const look = `
-  body { margin: 0; padding: 8px 24px 40px; font: 16px/1.6 system-ui; color: ${Colors.MONOCHROME_2};
+  body { margin: 0; padding: 8px 24px 40px; font: 16px/1.6 -apple-system, 'Segoe UI', Roboto, Helvetica, sans-serif; color: ${Colors.MONOCHROME_2};
     overflow-wrap: anywhere; }
   h1, h2, h3 { font-family: ${SERIF_FONT}; font-weight: normal; line-height: 1.25; color: ${Colors.BROWN}; }
   a { color: ${Colors.POLYCHROME_1}; }`;
