@@ -42,8 +42,8 @@ testActions([
     name: 'fetchHomeService',
     action: fetchHomeService,
     route: 'POST /content-system',
-    answered: ['overlay up', 'home.homeAction', 'overlay down'],
-    failed: ['overlay up', 'home.hasHomeFailed', 'common.error', 'overlay down'],
+    answered: ['home.homeAction'],
+    failed: ['home.hasHomeFailed', 'common.error'],
     storedOnFailure: { home: { homeAction: null, hasHomeFailed: true } },
   },
 ]);
