@@ -1,4 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { WebView } from 'react-native-webview';
 import { onHardwareBack } from './hardwareBack';
 import type { WebPageComponent } from './WebPage.types';
@@ -18,15 +19,16 @@ export const WebPage: WebPageComponent = (props) => {
   const isOpened = (address: string) =>
     origin === null ? !/^https?:/.test(address) : origin === originOf(address);
 
-  // The back key leads through the page's own history first.
+  // The back key leads through the page's own history first, unless another screen lies over the page.
   const view = useRef<WebView<object>>(null);
   const [canGoBack, setCanGoBack] = useState(false);
+  const isFocused = useIsFocused();
+  const onBackKey = useEffectEvent(() => {
+    if (isFocused) view.current?.goBack();
+    return isFocused;
+  });
   useEffect(() => {
-    if (!canGoBack) return;
-    return onHardwareBack(() => {
-      view.current?.goBack();
-      return true;
-    });
+    if (canGoBack) return onHardwareBack(() => onBackKey());
   }, [canGoBack]);
 
   return (
