@@ -54,3 +54,13 @@ road('a link of the other property leads there when the guest agrees', async (wa
   await page.getByRole('tab', { name: 'Home' }).click();
   await page.getByText('Harbor & Hearth').waitFor();
 });
+
+road('a link of the other property opens its tab there without a sign-in', async (walk) => {
+  const { page } = walk;
+  await enter(walk);
+  await openLink(page, 'com.solmere.mobileapp://dining?siteId=2');
+  await page.getByText('Change to Marivel Castamer').click();
+  await page.getByRole('tab', { name: 'Book', selected: true }).waitFor();
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await page.getByText('Harbor & Hearth').waitFor();
+});

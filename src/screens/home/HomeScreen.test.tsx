@@ -2,6 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { updateNavigateFromDeeplink } from '../../actions/home';
 import { noConnectionAction } from '../../app/commonActions';
 import { getValueDB, PREF_KEYS } from '../../app/PrefManager';
 import { getStore } from '../../app/StoreHolder';
@@ -85,6 +86,14 @@ it.each([
   await start({ home: { navigateFromDeeplink: { screen: 'book_details', params } } });
   expect(navigationRef.getCurrentRoute()).toMatchObject({ name: route, ...(params && { params }) });
   expect(getStore().getState().home.navigateFromDeeplink).toEqual(left);
+});
+
+it('opens the screen of a link that a change of property has held up', async () => {
+  await start();
+  await act(() =>
+    getStore().dispatch(updateNavigateFromDeeplink({ screen: 'book_details', params: { data: {} } })),
+  );
+  expect(navigationRef.getCurrentRoute()?.name).toBe('book_details');
 });
 
 it('knows whether the list is at its top', async () => {

@@ -35,14 +35,14 @@ export function HomeScreen({ navigation }: Props) {
       dispatch(completePropertyChange);
       requests.handleOnWillFocus();
       InboxModule.getContentCardCount();
-      dispatch(followQueuedLink(navigation));
       const timer = setTimeout(() => dispatch(setIsHomeScreen(true)), 1000);
       return () => {
         clearTimeout(timer);
         dispatch(setIsHomeScreen(false));
       };
-    }, [dispatch, navigation, requests]),
+    }, [dispatch, requests]),
   );
+  useQueuedLink(navigation);
   useEffect(askToTrack, []);
   useOnReconnect(requests.doReloadRequest);
 
@@ -95,15 +95,18 @@ const completePropertyChange: AppThunk = (dispatch, getState) => {
   if (isChange) dispatch(changeProperty(siteCode || AppConstants.PROPERTY.SVR.SiteCode, 'home'));
 };
 
-/** Opens what a link asked for before there was a home screen to go on from. */
-const followQueuedLink =
-  (navigation: NavigationHandle): AppThunk =>
-  (dispatch, getState) => {
-    const { screen, params } = getState().home.navigateFromDeeplink ?? {};
-    if (!screen || !params) return;
-    navigateToPage(navigation, screen, params, true);
-    dispatch(updateNavigateFromDeeplink(null));
-  };
+/** Opens what a link asked for before there was a home screen to go on from, or while that came up. */
+function useQueuedLink(navigation: NavigationHandle) {
+  const dispatch = useAppDispatch();
+  const link = useAppSelector((state) => state.home.navigateFromDeeplink);
+  useFocusEffect(
+    useCallback(() => {
+      if (!link?.screen || !link.params) return;
+      navigateToPage(navigation, link.screen, link.params, true);
+      dispatch(updateNavigateFromDeeplink(null));
+    }, [dispatch, link, navigation]),
+  );
+}
 
 /** Keeps in the store whether the list is at its top. A hair's breadth off it changes nothing. */
 const noteScroll =
