@@ -85,15 +85,20 @@ road('a notice of maintenance holds the app until it is withdrawn or read', asyn
   const notice = { enableAppMaintenance: true, maintenanceTitle: 'Back at noon', enableCTA: true };
   await page.clock.install();
   await enter(walk);
+  await page.getByText('Amber & Rye').click();
+  await page.getByText('book details').waitFor();
   await setConfig(walk, 'app_under_maintenance_svr', { ...notice, isFullScreen: true });
   await page.clock.fastForward(MINUTE);
   await page.getByTestId('maintenance_modal_container').getByText('Back at noon').waitFor();
   equal(await page.getByRole('dialog').getByRole('button').count(), 0);
+  await page.goBack();
 
   await setConfig(walk, 'app_under_maintenance_svr', { ...notice, textForCTA: 'UNDERSTAND' });
   await page.clock.fastForward(MINUTE);
   await page.getByText('UNDERSTAND').click();
   await page.getByText('Back at noon').waitFor({ state: 'detached' });
+  await page.getByText('book details').waitFor();
+  await page.goBack();
   await page.getByTestId('toggle_drawer_button').click();
 });
 
