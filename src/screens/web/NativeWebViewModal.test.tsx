@@ -126,6 +126,16 @@ it('goes back within the page before it is closed', async () => {
   expect([mockGoBack.mock.calls.length, route()]).toEqual([1, 'details']);
 });
 
+it('leaves the back key to a screen that lies over the page', async () => {
+  start();
+  await open({ targetUrl: booking });
+  await page();
+  await act(() => navigationRef.navigate('list'));
+  await act(() => expect(mockBackKeyHandlers.some((handler) => handler())).toBe(false));
+  await act(() => navigationRef.goBack());
+  expect(route()).toBe('web_view');
+});
+
 it('tells another page nothing of the guest', async () => {
   start({ auth: { sessionId: 'first', encryptedCookie: { encryptedString: 'secret' } } });
   await open({ targetUrl: 'https://tickets.example/order/1', isEncryptCookie: true });

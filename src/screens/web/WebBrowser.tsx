@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Image, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -47,9 +48,10 @@ export function WebBrowser({ page, onSignInBookRoom, onCloseWebView }: Props) {
       { text: identityCheck.endModalCancel, onPress: () => onCloseWebView(address.current) },
     ]);
   };
+  const isFocused = useIsFocused();
   const onBackKey = useEffectEvent(() => {
-    close();
-    return true;
+    if (isFocused) close();
+    return isFocused;
   });
   useEffect(() => onHardwareBack(() => onBackKey()), []);
 
