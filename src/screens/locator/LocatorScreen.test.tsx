@@ -73,3 +73,16 @@ it('leaves no blank screen when the location services stay off', async () => {
   await open('android', 'granted');
   expect(route()?.name).toBe('Home');
 });
+
+it('asks a guest once who presses twice', async () => {
+  await open('ios', 'granted');
+  let answer: (status: 'blocked') => void = () => {};
+  jest.mocked(requestPermission).mockReturnValue(
+    new Promise((resolve) => {
+      answer = resolve;
+    }),
+  );
+  for (const _press of [1, 2]) await act(() => navigateToPage(navigationRef, 'locator'));
+  await act(() => answer('blocked'));
+  expect(alert.showAlert).toHaveBeenCalledTimes(1);
+});

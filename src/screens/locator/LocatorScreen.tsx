@@ -32,9 +32,13 @@ export function LocatorScreen({ route }: { route: { params?: Params } }) {
   return <View testID="locator_container" style={styles.container} />;
 }
 
-/** A guest who keeps the location to himself still gets the map. */
+let requests = 0;
+
+/** A guest who keeps the location to himself still gets the map. Of two quick presses the last one counts. */
 function askForLocation(onAnswer: () => void) {
+  const mine = ++requests;
   const onGranted = async () => {
+    if (mine !== requests) return;
     try {
       if (isAndroid()) await switchOnLocationServices();
       onAnswer();
@@ -46,6 +50,7 @@ function askForLocation(onAnswer: () => void) {
     openURL(LOCATION_PRIVACY).catch((error) => sendNewRelicLog(error, 'OpenURl-LocatorScreen'));
 
   requestLocationPermissionCallback(onGranted, (status) => {
+    if (mine !== requests) return;
     if (isIOS() && status === 'unavailable')
       goToSettingsAlert(AppConstants.ALERT_GLOBAL_LOCATION_SETTINGS_TITLE, '', openPrivacySettings, onAnswer);
     else
