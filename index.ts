@@ -1,5 +1,6 @@
 import { registerRootComponent } from 'expo';
 import { AppRegistry } from 'react-native';
+import { showInPhoneFrame } from './platform/phoneFrame';
 import { App } from './src/app/App';
 
 /** In development a browser shows all shared widgets under the address `/#widgets`. */
@@ -8,4 +9,4 @@ const Root = isGallery ? require('./src/screens/gallery/WidgetGallery').WidgetGa
 
 AppRegistry.registerComponent('SolmereVelmora', () => App);
 // The generated phone projects and the browser start the component of this call, under a name of their own.
-registerRootComponent(Root);
+if (!showInPhoneFrame()) registerRootComponent(Root);

@@ -6,3 +6,15 @@ road('the app starts and shows its first view', async ({ page, origin }) => {
   await page.getByTestId('hotelapp_overlay').waitFor();
   ok(await page.title());
 });
+
+road(
+  'a wide window shows the app in a frame of a phone',
+  async ({ page, origin }) => {
+    await page.goto(origin);
+    const app = page.frameLocator('iframe');
+    await app.getByTestId('terms_of_use_accept_btn').click();
+    const card = await app.getByTestId('property_banner_SVR').boundingBox();
+    ok(card && card.width < 400);
+  },
+  { viewport: { width: 1280, height: 800 } },
+);

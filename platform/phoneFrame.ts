@@ -1,0 +1,2 @@
+/** Phones draw the app over their whole window. */
+export const showInPhoneFrame = () => false;
