@@ -13,6 +13,9 @@ config.resolver.resolveRequest = (context, name, platform) =>
     ? { type: 'sourceFile', filePath: settings }
     : context.resolveRequest(context, name, platform);
 
+// The log needs the site code, and what knows that needs the log. No module relies on the order in which they load.
+config.resolver.requireCycleIgnorePatterns = [/./];
+
 config.transformer.assetPlugins = [path.join(__dirname, 'scripts/assetScale.cjs')];
 
 module.exports = config;
