@@ -2,7 +2,6 @@ import { parseAnswer, sendHttp } from '../../platform/http';
 import { AppConstants } from '../app/AppConstants';
 import {
   fetchRequestFailure,
-  handleLoading,
   holdOverlay,
   noConnectionAction,
   updateGuestStatusAction,
@@ -40,7 +39,7 @@ export const checkConnection = (): AppThunk<Promise<boolean>> => async (dispatch
 export function fetchGuestToken(showOverlay: boolean): AppThunk<Promise<void>> {
   const url = getApiURL(HOST_TYPE.AUTH_HOST, API_URL_ROUTES.AUTH_TOKEN);
   return async (dispatch, getState) => {
-    handleLoading(dispatch, showOverlay, true);
+    const lowerOverlay = holdOverlay(showOverlay);
     try {
       if (!url) throw new Error('No address for the guest token');
       const { status, body } = await sendHttp({
@@ -64,7 +63,7 @@ export function fetchGuestToken(showOverlay: boolean): AppThunk<Promise<void>> {
       sendNewRelicLog(error, 'fetchGuestToken', {}, url);
       dispatch(fetchRequestFailure(error));
     } finally {
-      handleLoading(dispatch, showOverlay, false);
+      lowerOverlay();
     }
   };
 }
@@ -78,7 +77,7 @@ export function fetchRemoteConfigData(force = false): AppThunk<Promise<void>> {
   return async () => {
     updateRemoteConfigStore([], getSavedRemoteConfigData());
     if (!force && sinceLoad < REMOTE_CONFIG_INTERVAL) return;
-    const release = force ? holdOverlay() : () => {};
+    const lowerOverlay = holdOverlay(force);
     try {
       await remoteConfig.fetch();
       remoteConfig.activate();
@@ -86,7 +85,7 @@ export function fetchRemoteConfigData(force = false): AppThunk<Promise<void>> {
     } catch (error) {
       sendNewRelicLog(error, 'fetchandActivateError', '', '', LOG_TYPE.RC_ERROR);
     } finally {
-      release();
+      lowerOverlay();
     }
   };
 }
@@ -96,12 +95,12 @@ export const fetchShareWithFlags =
   (showOverlay = false): AppThunk<void> =>
   (dispatch, getState) => {
     const { common, shareWith } = getState();
-    handleLoading(dispatch, showOverlay, true);
+    const lowerOverlay = holdOverlay(showOverlay);
     if (shareWith.dynamicLink && common.featureFlags.shareWith) {
       dispatch(setShareWithLinkingState(SHARE_WITH_LINKING_STATE.LINK_VALIDATION));
     } else if (shareWith.dynamicLink) {
       dispatch(setShareWithErrorState(SHARE_WITH_ERROR_STATE.FEATURE_NOT_ENABLED));
       dispatch(setShareWithLinkingState(SHARE_WITH_LINKING_STATE.ERROR));
     }
-    handleLoading(dispatch, showOverlay, false);
+    lowerOverlay();
   };

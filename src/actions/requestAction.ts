@@ -74,7 +74,7 @@ function createAction<Answer>(sending: Sending<Answer>): AppThunk<Promise<void>>
     };
     const isCurrent = rememberOwner(owner);
     dispatchAll(sending.clear);
-    const lower = overlay ? holdOverlay() : () => {};
+    const lower = holdOverlay(overlay);
     try {
       const answer = await send();
       if (answer === null || answer === undefined) throw new Error('The answer is empty');

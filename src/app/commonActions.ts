@@ -8,7 +8,7 @@ import type {
   UpdateNotice,
 } from './records/settings';
 import { getStore } from './StoreHolder';
-import type { AppAction, AppDispatch, AppThunk } from './store';
+import type { AppAction, AppThunk } from './store';
 
 const types = AppConstants.REDUX_ACTION_TYPES;
 
@@ -51,7 +51,6 @@ export const updateAppFooterNavigation = creatorOf(types.APP_FOOTER_NAVIGATION);
 
 export const updateImagecacheTimer = creatorOf(IMAGE_CACHE_RESET_TIME);
 export const clearSearchResultCachedData = () => searchResultAction(null);
-export const updateRequestFailure = fetchRequestFailure;
 
 export const updateFavoriteData = (
   payload: PayloadOf<typeof types.FAVORITE_DATA_ACTION>,
@@ -77,12 +76,9 @@ export const fetchLoadingOverlay =
     if (isShown !== wasShown) dispatch(fetchLoadingOverlayUpdateState(isShown));
   };
 
-export function handleLoading(dispatch: AppDispatch, condition: boolean, raise: boolean) {
-  if (condition) dispatch(fetchLoadingOverlay(raise));
-}
-
-/** Raises the loading overlay. The release lowers it, once however often it is called. */
-export function holdOverlay(): () => void {
+/** Raises the loading overlay, if that is wanted. The release lowers it, once however often it is called. */
+export function holdOverlay(isWanted = true): () => void {
+  if (!isWanted) return () => {};
   getStore().dispatch(fetchLoadingOverlay(true));
   let held = true;
   return () => {

@@ -4,7 +4,7 @@ import { InboxModule } from '../../platform/inbox';
 import { openURL } from '../../platform/links';
 import { AppConstants } from '../app/AppConstants';
 import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../app/analytics/names';
-import { noConnectionAction, updateRequestFailure } from '../app/commonActions';
+import { fetchRequestFailure, noConnectionAction } from '../app/commonActions';
 import { useAppDispatch, useAppSelector } from '../app/hooks';
 import { sendNewRelicLog } from '../app/NewRelicLogger';
 import type { DrawerMenuSection, NavigationMenuEntry } from '../app/records/settings';
@@ -46,7 +46,7 @@ function useOpenEntry(navigation: DrawerNavigation) {
 
   const closeThen = (open: () => void) => {
     navigation.closeDrawer();
-    dispatch(updateRequestFailure(null));
+    dispatch(fetchRequestFailure(null));
     clearTimeout(timer.current);
     timer.current = setTimeout(open, CLOSING_TIME);
   };
