@@ -77,3 +77,16 @@ export function getValueDB<Key extends PreferenceKey>(key: Key): PreferenceValue
     return false;
   }
 }
+
+type TextKey = { [Key in PreferenceKey]: PreferenceValue<Key> extends string ? Key : never }[PreferenceKey];
+
+/** What is remembered as JSON text; null without it, and for a text that cannot be read. */
+export function getRecordDB<Value>(key: TextKey): Value | null {
+  try {
+    return JSON.parse(getValueDB(key) || 'null');
+  } catch {
+    // The engine's own message would quote the text.
+    console.log(`The record ${key} cannot be read`);
+    return null;
+  }
+}

@@ -63,7 +63,7 @@ export function navigateDigitalKeyScreen(): DeepLinkTarget | null {
   if (isOpen || !isUserLoggedIn()) return null;
   const stored = getLiveActivityData();
   // The last key may have been that of another guest who used this phone.
-  const isOwn = stored.liveActivityData?.playerId === getStore().getState().auth.login.playerId;
+  const isOwn = stored.liveActivityData.playerId === getStore().getState().auth.login.playerId;
   const { reservationData, liveActivityData } = isOwn ? stored : {};
   const { accessGrantId, userId, resource } = liveActivityData ?? {};
   return ['digital_key_screen', { accessGrantId, userId, resource, reservation: reservationData }];

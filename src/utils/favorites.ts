@@ -1,4 +1,4 @@
-import { getValueDB, PREF_KEYS, setValueDB } from '../app/PrefManager';
+import { getRecordDB, PREF_KEYS, setValueDB } from '../app/PrefManager';
 import type { FavoriteGroup, FavoriteProduct } from '../app/records/favorites';
 import { getSiteCode } from './site';
 
@@ -23,8 +23,8 @@ export function setFavoriteList(isAdd: boolean, product: FavoriteProduct): Promi
 
 async function changeFavorites(isAdd: boolean, product: FavoriteProduct): Promise<Favorites> {
   const stored: Favorites = {
-    favoriteList: JSON.parse(getValueDB(PREF_KEYS.FAVORITE_LIST) || '[]'),
-    favoriteListId: JSON.parse(getValueDB(PREF_KEYS.FAVORITE_LIST_ID) || '[]'),
+    favoriteList: getRecordDB(PREF_KEYS.FAVORITE_LIST) ?? [],
+    favoriteListId: getRecordDB(PREF_KEYS.FAVORITE_LIST_ID) ?? [],
   };
   const id = product.sitecore_id;
   if (!id) return stored;

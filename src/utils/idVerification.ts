@@ -1,6 +1,6 @@
 import { AppConstants } from '../app/AppConstants';
 import { sendNewRelicLog } from '../app/NewRelicLogger';
-import { getValueDB, PREF_KEYS, setValueDB } from '../app/PrefManager';
+import { getRecordDB, getValueDB, PREF_KEYS, setValueDB } from '../app/PrefManager';
 import type { PropertySettings } from '../app/records/settings';
 
 const THIRTY_DAYS = 2592000;
@@ -38,13 +38,7 @@ export function storeIdmeData(profile: IdmeProfile) {
   setValueDB(PREF_KEYS.ID_ME_DATA, JSON.stringify(profile)).catch(() => {});
 }
 
-export function getStoredIdmeData(): IdmeProfile {
-  try {
-    return JSON.parse(getValueDB(PREF_KEYS.ID_ME_DATA) || '{}');
-  } catch {
-    return {};
-  }
-}
+export const getStoredIdmeData = () => getRecordDB<IdmeProfile>(PREF_KEYS.ID_ME_DATA) ?? {};
 
 export const hasMissingDataFromKeys = (record: IdmeProfile, keys: readonly string[]) =>
   keys.some((key) => !record[key]);

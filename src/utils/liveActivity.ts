@@ -2,7 +2,7 @@ import { DigitalKeyModule } from '../../platform/liveActivity';
 import { isIOS } from '../../platform/system';
 import { AppConstants } from '../app/AppConstants';
 import { sendNewRelicLog } from '../app/NewRelicLogger';
-import { getValueDB, PREF_KEYS, setValueDB } from '../app/PrefManager';
+import { getRecordDB, PREF_KEYS, setValueDB } from '../app/PrefManager';
 import type { LiveActivityData, StoredReservation } from '../app/records/digitalKey';
 import type { ReservationRecord } from '../app/records/reservation';
 import { getStore } from '../app/StoreHolder';
@@ -26,17 +26,10 @@ export async function setLiveActivityData(
   await setValueDB(PREF_KEYS.IS_LIVE_ACTIVITY, true);
 }
 
-/** Either record is absent when it was not stored or cannot be read. */
-export function getLiveActivityData() {
-  const stored: { reservationData?: StoredReservation; liveActivityData?: LiveActivityData } = {};
-  try {
-    stored.reservationData = JSON.parse(getValueDB(PREF_KEYS.RESERVATION_DATA) || '{}');
-    stored.liveActivityData = JSON.parse(getValueDB(PREF_KEYS.LIVE_ACTIVITY_DATA) || '{}');
-  } catch (error) {
-    console.log('Error parsing reservation data:', error);
-  }
-  return stored;
-}
+export const getLiveActivityData = () => ({
+  reservationData: getRecordDB<StoredReservation>(PREF_KEYS.RESERVATION_DATA) ?? {},
+  liveActivityData: getRecordDB<LiveActivityData>(PREF_KEYS.LIVE_ACTIVITY_DATA) ?? {},
+});
 
 /** How long the ended activity still opens the key, and the text that says so. */
 export function getLiveActivityCountdown() {
@@ -49,7 +42,7 @@ export function getLiveActivityCountdown() {
 export function endLiveActivity() {
   if (!isIOS()) return;
   const { seconds, message } = getLiveActivityCountdown();
-  const confirmationId = getLiveActivityData().reservationData?.reservation?.confirmation_id;
+  const confirmationId = getLiveActivityData().reservationData.reservation?.confirmation_id;
   DigitalKeyModule.endNotificationActivity(message, seconds, confirmationId, (error) => {
     if (error) sendNewRelicLog(error, 'endNotificationActivity');
   });

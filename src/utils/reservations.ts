@@ -1,6 +1,6 @@
 import type { Moment } from 'moment-timezone';
 import { AppConstants } from '../app/AppConstants';
-import { getValueDB, PREF_KEYS } from '../app/PrefManager';
+import { getRecordDB, PREF_KEYS } from '../app/PrefManager';
 import type { HomeReservations, ReservationRecord } from '../app/records/reservation';
 import type { PropertySettings } from '../app/records/settings';
 import { getStore } from '../app/StoreHolder';
@@ -50,8 +50,8 @@ export function createReservationData(reservations: HomeReservations | null, now
 }
 
 /** The stored pre-check-ins of a reservation. */
-export function setSamePreCheckin(reservationId: string): { reservationID: string }[] {
-  const stored: { reservationID: string }[] = JSON.parse(getValueDB(PREF_KEYS.PRE_CHECKIN_SUCCESS) || '[]');
+export function setSamePreCheckin(reservationId: string) {
+  const stored = getRecordDB<{ reservationID: string }[]>(PREF_KEYS.PRE_CHECKIN_SUCCESS) ?? [];
   return stored.filter(({ reservationID }) => reservationID === reservationId);
 }
 

@@ -2,7 +2,7 @@ import type { Moment } from 'moment-timezone';
 import { keyValueStore } from '../../platform/keyValueStore';
 import { fetchNetworkState } from '../../platform/network';
 import { AppConstants } from '../app/AppConstants';
-import { getValueDB, PREF_KEYS, setValueDB } from '../app/PrefManager';
+import { getRecordDB, getValueDB, PREF_KEYS, setValueDB } from '../app/PrefManager';
 import type { LoginInfo } from '../app/records/account';
 import { getStore } from '../app/StoreHolder';
 import { moment } from './moment';
@@ -46,13 +46,8 @@ export async function setPersistenceKey(): Promise<string> {
 }
 
 export function isUserLoggedIn(): boolean {
-  const login = getStore()?.getState().auth.login ?? storedLogin();
+  const login = getStore()?.getState().auth.login ?? getRecordDB<LoginInfo>(PREF_KEYS.LOGIN_INFO);
   return Boolean(login?.access_token && login.status);
-}
-
-function storedLogin(): Partial<LoginInfo> | null {
-  const text = getValueDB(PREF_KEYS.LOGIN_INFO);
-  return text ? JSON.parse(text) : null;
 }
 
 /** Null when the platform cannot tell. Rejects with false when it fails to answer. */

@@ -14,7 +14,9 @@ import { onContentCards } from '../analytics/engagement';
 import { setDeviceId, setDeviceModel, updateFavoriteData, updateVersionNumber } from '../commonActions';
 import { useAppDispatch } from '../hooks';
 import { LOG_TYPE, sendNewRelicLog } from '../NewRelicLogger';
-import { getValueDB, PREF_KEYS, setValueDB } from '../PrefManager';
+import { getRecordDB, getValueDB, PREF_KEYS, setValueDB } from '../PrefManager';
+import type { LoginInfo, UserProfile } from '../records/account';
+import type { FavoriteGroup } from '../records/favorites';
 import { getStore } from '../StoreHolder';
 import type { AppDispatch } from '../store';
 import { requestGuestToken } from './connection';
@@ -55,22 +57,13 @@ const followInboxCount = (tell: (count: number) => void) =>
     : onNativeEvent('inboxBadgeCount', tell);
 
 function restoreGuest(dispatch: AppDispatch) {
-  const login = stored(PREF_KEYS.LOGIN_INFO);
+  const login = getRecordDB<LoginInfo>(PREF_KEYS.LOGIN_INFO);
   if (login) dispatch(updateLoginStatusAction(login));
-  const profile = stored(PREF_KEYS.USER_PROFILE);
+  const profile = getRecordDB<UserProfile>(PREF_KEYS.USER_PROFILE);
   if (profile) dispatch(setUserProfile(profile));
-  const favorites = stored(PREF_KEYS.FAVORITE_LIST);
-  const ids = stored(PREF_KEYS.FAVORITE_LIST_ID);
+  const favorites = getRecordDB<FavoriteGroup[]>(PREF_KEYS.FAVORITE_LIST);
+  const ids = getRecordDB<string[]>(PREF_KEYS.FAVORITE_LIST_ID);
   if (favorites && ids) dispatch(updateFavoriteData(favorites, ids));
-}
-
-/** A stored record; null without one and for a text that is none. */
-function stored(key: 'loginInfo' | 'userProfile' | 'favoriteList' | 'favoriteListId') {
-  try {
-    return JSON.parse(getValueDB(key) || 'null');
-  } catch {
-    return null;
-  }
 }
 
 function keepImageCacheTime() {
