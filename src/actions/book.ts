@@ -10,6 +10,7 @@ import { ContentfulDataTransformer } from '../content/ContentfulDataTransformer'
 import { fetchContent, queryContent } from '../content/fetchContent';
 import { type ContentEntry, itemsOf } from '../content/shared/entries';
 import { setAnalyticsAction } from '../utils/analytics';
+import { createLatest } from '../utils/latest';
 import { getSiteCode } from '../utils/site';
 import { formatContentfulSlug } from '../utils/url';
 import { contentAction } from './requestAction';
@@ -152,14 +153,13 @@ async function readDetails(
 
 export type FailureEvent = NonNullable<Parameters<typeof setAnalyticsAction>[0]> & { eventName?: string };
 
-let lastRead = 0;
+const startRead = createLatest();
 
 /** Reads the page of a product. When several were asked for, only the last one counts. */
 export const fetchBookDetails =
   (slug: string, product: Product = {}, failureEvent?: FailureEvent): AppThunk<Promise<void>> =>
   (dispatch) => {
-    const read = ++lastRead;
-    const isLast = () => read === lastRead;
+    const isLast = startRead();
 
     function reportMissingCard(error: unknown) {
       if (isLast()) dispatch(updateBookDetailsDeepLinkError(true));

@@ -3,6 +3,7 @@ import { creatorOf } from '../app/commonActions';
 import { API_URL_ROUTES } from '../config/apiRoutes';
 import { fetchContent } from '../content/fetchContent';
 import { setAnalyticsAction } from '../utils/analytics';
+import { createLatest } from '../utils/latest';
 import type { FailureEvent } from './book';
 import { contentAction } from './requestAction';
 
@@ -20,16 +21,16 @@ export const fetchRoomListService = () =>
     onFailure: () => updateRoomListAction(null),
   });
 
-let lastSlug = '';
+const startRead = createLatest();
 
 /** Reads the page of a room. When several were asked for, only the last one counts. */
 export function fetchRoomDetailsService(slug: string, failureEvent?: FailureEvent) {
-  lastSlug = slug;
+  const isLast = startRead();
   return contentAction({
     service: 'fetchRoomDetailsService',
     endpoint: '',
     read: () => fetchContent(API_URL_ROUTES.ROOM_DETAILS.key, { slug }),
-    onAnswer: (record) => (slug === lastSlug ? updateRoomDetailsAction(record) : []),
+    onAnswer: (record) => (isLast() ? updateRoomDetailsAction(record) : []),
     onFailure: () => () => failureEvent && setAnalyticsAction(failureEvent, failureEvent.eventName),
     failureSteps: ['log', 'lower', 'report', 'store'],
   });

@@ -1,5 +1,6 @@
 import { getDevice } from '../../../platform/device';
 import { sendHttp } from '../../../platform/http';
+import { createLatest } from '../../utils/latest';
 import { GetEnvironmentValueOf } from '../environment';
 
 export type ContentCard = { id: string; viewed: boolean };
@@ -38,18 +39,18 @@ export function onContentCards(handler: CardsHandler) {
   return () => void cardsHandlers.delete(handler);
 }
 
-let lastRead = 0;
+const startRead = createLatest();
 
 async function readContentCards() {
   if (!cardsHandlers.size) return;
-  const read = ++lastRead;
+  const isLast = startRead();
   try {
     const { uniqueId } = await getDevice();
     const url = addressOf(`content-cards?deviceId=${encodeURIComponent(uniqueId)}`);
     const { status, body } = await sendHttp({ method: 'GET', url });
     const cards: unknown = status === 200 && JSON.parse(body);
     // The messages of the guest before may come after those of this one.
-    if (read === lastRead && Array.isArray(cards)) for (const handler of cardsHandlers) handler(cards);
+    if (isLast() && Array.isArray(cards)) for (const handler of cardsHandlers) handler(cards);
   } catch {
     // The messages last told stay on the badge.
   }

@@ -9,6 +9,7 @@ import { sendNewRelicLog } from '../../app/NewRelicLogger';
 import { getStore } from '../../app/StoreHolder';
 import { Colors } from '../../styles/Colors';
 import { goToSettingsAlert } from '../../utils/dialogs';
+import { createLatest } from '../../utils/latest';
 import { navigateToPage, navigationRef } from '../../utils/navigation';
 import { getSelectedAppSettingsById } from '../../utils/site';
 import { requestLocationPermissionCallback, toggleWayFinding } from '../../utils/wayfinding';
@@ -32,13 +33,13 @@ export function LocatorScreen({ route }: { route: { params?: Params } }) {
   return <View testID="locator_container" style={styles.container} />;
 }
 
-let requests = 0;
+const startRequest = createLatest();
 
 /** A guest who keeps the location to himself still gets the map. Of two quick presses the last one counts. */
 function askForLocation(onAnswer: () => void) {
-  const mine = ++requests;
+  const isLast = startRequest();
   const onGranted = async () => {
-    if (mine !== requests) return;
+    if (!isLast()) return;
     try {
       if (isAndroid()) await switchOnLocationServices();
       onAnswer();
@@ -50,7 +51,7 @@ function askForLocation(onAnswer: () => void) {
     openURL(LOCATION_PRIVACY).catch((error) => sendNewRelicLog(error, 'OpenURl-LocatorScreen'));
 
   requestLocationPermissionCallback(onGranted, (status) => {
-    if (mine !== requests) return;
+    if (!isLast()) return;
     if (isIOS() && status === 'unavailable')
       goToSettingsAlert(AppConstants.ALERT_GLOBAL_LOCATION_SETTINGS_TITLE, '', openPrivacySettings, onAnswer);
     else
