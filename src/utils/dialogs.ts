@@ -1,6 +1,6 @@
 import { showAlert } from '../../platform/alert';
 import { openURL } from '../../platform/links';
-import { openAppSettings, openNetworkSettings } from '../../platform/settings';
+import { openNetworkSettings } from '../../platform/settings';
 import { isIOS } from '../../platform/system';
 import { AppConstants } from '../app/AppConstants';
 import type { PropertySettings } from '../app/records/settings';
@@ -55,19 +55,18 @@ export function onErrorModal(title: string, message: string, onOk?: () => void) 
   showAlert(title, message, [{ text: AppConstants.OK, onPress: onOk }], { cancelable: false });
 }
 
-/** Without a settings handler the button opens the app's settings, or on Android those of the network. */
+/** Without a settings handler the button opens the network settings. */
 export function goToSettingsAlert(
   title: string,
   message: string,
   onSettings?: (() => void) | null,
   onCancel?: () => void,
 ) {
-  const openSettings = () => void (isIOS() ? openAppSettings() : openNetworkSettings());
   showAlert(
     title,
     message,
     [
-      { text: AppConstants.SETTINGS, onPress: onSettings ?? openSettings },
+      { text: AppConstants.SETTINGS, onPress: onSettings ?? openNetworkSettings },
       { text: AppConstants.CANCEL, onPress: onCancel },
     ],
     { cancelable: true },

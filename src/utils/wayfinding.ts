@@ -1,7 +1,7 @@
 import { showAlert } from '../../platform/alert';
 import { checkPermission, requestPermission } from '../../platform/permissions';
 import type { PermissionStatus } from '../../platform/permissions.types';
-import { openAppSettings, openNetworkSettings } from '../../platform/settings';
+import { openNetworkSettings } from '../../platform/settings';
 import { isIOS } from '../../platform/system';
 import { WayfindingModule } from '../../platform/wayfinding';
 import { AppConstants } from '../app/AppConstants';
@@ -31,8 +31,7 @@ export function goToSettingsAlertWayfinding(
   navigation: Pick<NavigationHandle, 'goBack'>,
 ) {
   const openSettings = () => {
-    if (isIOS()) return void openAppSettings();
-    navigation.goBack();
+    if (!isIOS()) navigation.goBack();
     openNetworkSettings();
   };
   showAlert(AppConstants.ALERT_LOCATION_SETTINGS_TITLE, AppConstants.ALERT_LOCATION_SETTINGS_DESC, [

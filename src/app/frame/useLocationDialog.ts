@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { showAlert } from '../../../platform/alert';
-import { openAppSettings, openNetworkSettings } from '../../../platform/settings';
-import { isIOS } from '../../../platform/system';
+import { openNetworkSettings } from '../../../platform/settings';
 import { AppConstants } from '../AppConstants';
 import { permissionsDialogAction } from '../commonActions';
 import { useAppDispatch, useAppSelector } from '../hooks';
@@ -16,7 +15,7 @@ export function useLocationDialog() {
     const settle = () => dispatch(permissionsDialogAction({ ...request, isAllowLocation: true }));
     const openSettings = () => {
       settle();
-      (isIOS() ? openAppSettings() : openNetworkSettings()).catch(console.log);
+      openNetworkSettings().catch(console.log);
     };
     showAlert(
       `Allow "Solmere Velmora" to access your ${request.type} while you are using the app?`,
