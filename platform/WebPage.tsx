@@ -1,7 +1,6 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { WebView } from 'react-native-webview';
-import { onHardwareBack } from './hardwareBack';
+import { useBackKey } from './useBackKey';
 import type { WebPageComponent } from './WebPage.types';
 
 const originOf = (address: string) => new URL(address).origin;
@@ -19,17 +18,10 @@ export const WebPage: WebPageComponent = (props) => {
   const isOpened = (address: string) =>
     origin === null ? !/^https?:/.test(address) : origin === originOf(address);
 
-  // The back key leads through the page's own history first, unless another screen lies over the page.
+  // The back key leads through the page's own history first.
   const view = useRef<WebView<object>>(null);
   const [canGoBack, setCanGoBack] = useState(false);
-  const isFocused = useIsFocused();
-  const onBackKey = useEffectEvent(() => {
-    if (isFocused) view.current?.goBack();
-    return isFocused;
-  });
-  useEffect(() => {
-    if (canGoBack) return onHardwareBack(() => onBackKey());
-  }, [canGoBack]);
+  useBackKey(() => view.current?.goBack(), canGoBack);
 
   return (
     <WebView

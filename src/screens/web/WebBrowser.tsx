@@ -1,10 +1,9 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { Image, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { showAlert } from '../../../platform/alert';
-import { onHardwareBack } from '../../../platform/hardwareBack';
 import { openURL } from '../../../platform/links';
+import { useBackKey } from '../../../platform/useBackKey';
 import { WebPage } from '../../../platform/WebPage';
 import { AppConstants } from '../../app/AppConstants';
 import { sendNewRelicLog } from '../../app/NewRelicLogger';
@@ -48,12 +47,7 @@ export function WebBrowser({ page, onSignInBookRoom, onCloseWebView }: Props) {
       { text: identityCheck.endModalCancel, onPress: () => onCloseWebView(address.current) },
     ]);
   };
-  const isFocused = useIsFocused();
-  const onBackKey = useEffectEvent(() => {
-    if (isFocused) close();
-    return isFocused;
-  });
-  useEffect(() => onHardwareBack(() => onBackKey()), []);
+  useBackKey(close);
 
   /** Some addresses are for the app, not for the guest. */
   const mayOpen = (next: string) => {
@@ -122,7 +116,11 @@ export function WebBrowser({ page, onSignInBookRoom, onCloseWebView }: Props) {
 }
 
 const PrivacyLink = ({ url }: { url: string }) => (
-  <TouchableOpacity accessibilityRole="link" style={styles.privacy} onPress={() => openURL(url)}>
+  <TouchableOpacity
+    accessibilityRole="link"
+    style={styles.privacy}
+    onPress={() => openURL(url).catch(() => {})}
+  >
     <Text style={styles.privacyText}>{AppConstants.CHECKOUT_SUMMARY.PRIVACY_POLICY}</Text>
   </TouchableOpacity>
 );
