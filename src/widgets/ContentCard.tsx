@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { SERIF_FONT } from '../../platform/fonts';
 import { PHONE_WIDTH } from '../../platform/window';
@@ -7,11 +7,11 @@ import type { ContentProduct } from '../app/records/content';
 import { Colors } from '../styles/Colors';
 import { isWebAddress } from '../utils/bookingHost';
 import type { NavigationHandle } from '../utils/navigation';
-import { getVimeoURL } from '../utils/vimeo';
 import { ContentCardButtons } from './ContentCardButtons';
 import { ContentCardIcons, type IconProps } from './ContentCardIcons';
 import { Picture } from './Picture';
 import { ShrinkingButton } from './ShrinkingButton';
+import { useVideoFiles } from './useVideoFiles';
 import { VideoPlayer } from './VideoPlayer';
 
 /** What a list hands to its cards. */
@@ -46,7 +46,8 @@ type Props = IconProps & {
 export function ContentCard(props: Props) {
   const { data: product, navigation, onPressAction, carouselImage = 'hero_image', siteId } = props;
   const { isShowDescription = true } = props;
-  const videoFile = useVideoFile(product);
+  const videoPage = (product.is_video && product.mobile_video_source) || '';
+  const videoFile = useVideoFiles([videoPage])[videoPage];
   const title = product.mobile_page_title || product.title || '';
 
   return (
@@ -97,21 +98,6 @@ function picturePathOf(product: CardProduct, field: string) {
   const path = product[field as keyof CardProduct] as string | null | undefined;
   if (path === undefined) return isWebAddress(field) ? field : null;
   return path || product.desktop_hero_image;
-}
-
-/** The file that the product's video plays from, as soon as it is known. */
-function useVideoFile({ is_video, mobile_video_source }: CardProduct) {
-  const [file, setFile] = useState('');
-  const page = is_video && mobile_video_source;
-
-  useEffect(() => {
-    if (!page) return;
-    getVimeoURL(page.split('/').at(-1) ?? '', page)
-      .catch(() => [page])
-      .then(([address]) => setFile(address));
-  }, [page]);
-
-  return page ? file : '';
 }
 
 const styles = StyleSheet.create({

@@ -1,4 +1,4 @@
-import { type ReactElement, useEffect, useState } from 'react';
+import { type ReactElement, useState } from 'react';
 import { Animated, Image, StyleSheet, View } from 'react-native';
 import { NATIVE_DRIVER } from '../../platform/nativeDriver';
 import { PHONE_WIDTH } from '../../platform/window';
@@ -8,7 +8,7 @@ import { DigitalKeyStyles } from '../styles/DigitalKeyStyles';
 import { homeStyles } from '../styles/homeStyles';
 import { getDefaultImage } from '../utils/images';
 import { getImage } from '../utils/url';
-import { getVimeoURL } from '../utils/vimeo';
+import { useVideoFiles } from './useVideoFiles';
 import { VideoPlayer } from './VideoPlayer';
 
 export type BannerItem = {
@@ -33,7 +33,9 @@ export function HomeBanner({ banners, isDigitalKey }: Props) {
 function Banners({ banners }: { banners: BannerItem[] }) {
   const settings = useAppSelector((state) => state.common.selectedSettingsAction);
   const [hasLoaded, setHasLoaded] = useState(false);
-  const videoFiles = useVideoFiles(banners);
+  const videoFiles = useVideoFiles(
+    banners.flatMap(({ content, is_video }) => (is_video && content?.uri) || []),
+  );
 
   const drawItem = ({ content, is_video }: BannerItem, index: number) => {
     const address = is_video ? videoFiles[content?.uri ?? ''] : content?.uri;
@@ -143,24 +145,6 @@ function Carousel({ pages, style, dotsStyle, dotStyle }: CarouselProps) {
       )}
     </View>
   );
-}
-
-/** The file of each video by the address of its page, all at once when the last one is known. */
-function useVideoFiles(banners: BannerItem[]) {
-  const [files, setFiles] = useState<Record<string, string>>({});
-  const addresses = banners.flatMap(({ content, is_video }) => (is_video && content?.uri) || []);
-  const wanted = addresses.join('\n');
-
-  useEffect(() => {
-    if (!wanted) return;
-    const lookUps = wanted.split('\n').map(async (page) => {
-      const [file] = await getVimeoURL(page.split('/').at(-1) ?? '', page).catch(() => [page]);
-      return [page, file];
-    });
-    Promise.all(lookUps).then((found) => setFiles((known) => ({ ...known, ...Object.fromEntries(found) })));
-  }, [wanted]);
-
-  return files;
 }
 
 const styles = StyleSheet.create({ placeholder: { position: 'absolute' } });
