@@ -8,7 +8,6 @@ import { fetchRequestFailure, noConnectionAction } from '../app/commonActions';
 import { useAppDispatch, useAppSelector } from '../app/hooks';
 import { sendNewRelicLog } from '../app/NewRelicLogger';
 import type { DrawerMenuSection, NavigationMenuEntry } from '../app/records/settings';
-import { getStore } from '../app/StoreHolder';
 import { selectGroup } from '../config/selectors';
 import { Colors } from '../styles/Colors';
 import { homeStyles } from '../styles/homeStyles';
@@ -25,9 +24,8 @@ const CLOSING_TIME = 1000;
 export type DrawerNavigation = NavigationHandle & { closeDrawer: () => void };
 
 export function reportDrawerTouch(name: string, type = 'Button', linkName = name) {
-  const location = getStore().getState().common.selectedSettingsAction?.locationName ?? '';
   const page = ANALYTICS_PAGE_NAME.HAMBURGER_MENU;
-  setAnalyticsAction({ name, type, linkName, location, page }, ANALYTICS_EVENT_NAME.HAMBURGER_MENU_ACTION);
+  setAnalyticsAction({ name, type, linkName, page }, ANALYTICS_EVENT_NAME.HAMBURGER_MENU_ACTION);
 }
 
 /** The sections with something to show to this guest, each with its visible entries. */

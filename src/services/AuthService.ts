@@ -17,7 +17,7 @@ const log = (message: unknown, service: string, type: string = LOG_TYPE.AUTH0_ER
 const isCancelled = (failure: unknown) =>
   String(failure).includes('The user cancelled the Web Auth operation.');
 
-const selectedSettings = () => getStore().getState().common.selectedSettingsAction;
+const scopes = () => getStore().getState().common.selectedSettingsAction?.auth0Scope;
 
 /** The parameters of a hosted page. A scope that the settings do not name is not sent. */
 const pageParameters = (scope: string | undefined, own: Record<string, string> = {}) => ({
@@ -39,13 +39,12 @@ type SignInPage = {
 
 async function signInOn(shown: SignInPage): Promise<IdentityCredentials> {
   const { name, linkName, page, events, errorType, service, parameters } = shown;
-  const settings = selectedSettings();
-  const event = { name, type: 'Button', linkName, location: settings?.locationName ?? '', page };
+  const event = { name, type: 'Button', linkName, page };
   setAnalyticsAction(event, events.action);
   try {
     const credentials = await client.authorize({
       audience: GetEnvironmentValueOf('AUTH0_AUDIENCE'),
-      ...pageParameters(settings?.auth0Scope?.authenticationScope, { prompt: 'login', ...parameters }),
+      ...pageParameters(scopes()?.authenticationScope, { prompt: 'login', ...parameters }),
     });
     await AuthService.storeCredentials(credentials);
     setAnalyticsAction(event, events.success);
@@ -98,9 +97,7 @@ export const AuthService = {
     onFailure?: () => void,
   ): Promise<IdentityCredentials | undefined> {
     try {
-      const credentials = await client.authorize(
-        pageParameters(selectedSettings()?.auth0Scope?.changeEmailScope),
-      );
+      const credentials = await client.authorize(pageParameters(scopes()?.changeEmailScope));
       onSuccess?.();
       return credentials;
     } catch (failure) {

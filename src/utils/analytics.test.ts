@@ -44,7 +44,6 @@ it('adds to an action who does it, and where', async () => {
     name: 'Property Selected',
     type: 'Card',
     linkName: 'Property Card',
-    location: 'Elsewhere',
     page: '',
   };
   await setAnalyticsAction(fields, 'sma_property_selected');

@@ -14,7 +14,7 @@ const { ANALYTIC } = AppConstants;
 /** Parameters of one event by name. */
 export type AnalyticsEventParams = Record<string, unknown>;
 
-/** Sends an event with what all events carry. An event that cannot be sent is dropped. */
+/** Sends an event with what all events carry, among it the property. An event that cannot be sent is dropped. */
 export async function triggerAnalytics(eventName?: string | null, parameters?: AnalyticsEventParams) {
   const event: AnalyticsEventParams = {
     ...parameters,
@@ -42,7 +42,6 @@ type ActionFields = {
   linkName?: string;
   linkId?: string;
   notifStatus?: string;
-  location?: string;
   page?: string;
   appInstance?: string;
 };
@@ -58,23 +57,19 @@ export function setAnalyticsAction(fields: ActionFields = {}, eventName?: string
       [ANALYTIC.LINK_NAME]: fields.linkName,
       [ANALYTIC.LINK_ID]: fields.linkId,
       [ANALYTIC.NOTIFICATION_STATUS]: fields.notifStatus,
-      [ANALYTIC.PROPERTY_LOCATION]: fields.location,
       [ANALYTIC.PAGE_NAME]: fields.page,
       [ANALYTIC.APP_INSTANCE]: fields.appInstance,
     }),
   );
 }
 
-type PageFields = { pageName?: string; category?: string; location?: string };
-
 /** Reports what the guest sees. */
-export function setAnalyticsState(eventName?: string, fields: PageFields = {}) {
+export function setAnalyticsState(eventName?: string, fields: { pageName?: string; category?: string } = {}) {
   return triggerAnalytics(
     eventName || ANALYTIC.TRACK_STATE,
     signedOutParams({
       [ANALYTIC.PAGE_NAME]: fields.pageName,
       [ANALYTIC.CATEGORY]: fields.category,
-      [ANALYTIC.PROPERTY_LOCATION]: fields.location,
     }),
   );
 }

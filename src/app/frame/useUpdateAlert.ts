@@ -6,7 +6,6 @@ import { setAnalyticsAction } from '../../utils/analytics';
 import { getAppUpdateType } from '../../utils/appVersion';
 import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../analytics/names';
 import { useAppSelector } from '../hooks';
-import { getStore } from '../StoreHolder';
 
 function report(type: 'FORCE' | 'NOTIFY', linkName: string) {
   const isForced = type === 'FORCE';
@@ -15,7 +14,6 @@ function report(type: 'FORCE' | 'NOTIFY', linkName: string) {
       name: isForced ? 'App Forced Upgrade' : 'App Update Information',
       type: 'Button',
       linkName,
-      location: getStore().getState().common.selectedSettingsAction?.locationName ?? '',
       page: ANALYTICS_PAGE_NAME.ROOT_SCREEN,
     },
     isForced ? ANALYTICS_EVENT_NAME.APP_FORCED_UPGRADE_ACTION : ANALYTICS_EVENT_NAME.APP_FORCED_UPDATE_STATE,

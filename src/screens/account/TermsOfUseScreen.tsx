@@ -24,7 +24,6 @@ import { TermsOfUseFallback } from './termsOfUseFallback';
 type Params = { extra?: { isFromDrawerScreen?: boolean } } | undefined;
 
 const pageName = ANALYTICS_PAGE_NAME.TERMS_OF_USE_SCREEN;
-const locationName = () => getStore().getState().common.selectedSettingsAction?.locationName ?? '';
 
 /** The first page of a new guest, who accepts the terms here; later a page to read. */
 export function TermsOfUseScreen() {
@@ -35,7 +34,7 @@ export function TermsOfUseScreen() {
   const html = useTermsOfUse();
 
   useEffect(() => {
-    setAnalyticsState(ANALYTICS_EVENT_NAME.TERMS_OF_USE_SCREEN_STATE, { pageName, location: locationName() });
+    setAnalyticsState(ANALYTICS_EVENT_NAME.TERMS_OF_USE_SCREEN_STATE, { pageName });
     // A request that fails is not reported.
     askForPermissions().catch(() => {});
   }, []);
@@ -113,7 +112,6 @@ async function askForPermissions() {
       source: 'Location',
       type: 'Button',
       linkName: status === 'denied' ? 'Disable' : 'Enable',
-      location: locationName(),
       page: pageName,
     },
     ANALYTICS_EVENT_NAME.GENERAL_PERMISSION_NOTIF_ACTION,

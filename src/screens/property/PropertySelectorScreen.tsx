@@ -85,7 +85,6 @@ export function PropertySelectorScreen() {
         name: 'Property Selected',
         type: 'Card',
         linkName: 'Property Card',
-        location: settings.locationName ?? '',
         page: ANALYTICS_PAGE_NAME.PROPERTY_SELECTOR,
         appInstance: params?.extra?.isFromTermsOfUseScreen ? 'New' : 'Existing',
       },
