@@ -1,4 +1,3 @@
-import { getDevice } from './device';
 import type { DeviceInfo } from './deviceInfo.types';
 
 // Set it to "true" to play a run that follows a termination.
@@ -10,6 +9,4 @@ export const DeviceInfoModule: DeviceInfo = {
     localStorage.removeItem(place);
     queueMicrotask(answer);
   },
-  getDeviceModel: (answer) => void getDevice().then(({ model }) => answer(model)),
-  getDeviceId: (answer) => void getDevice().then(({ uniqueId }) => answer(uniqueId)),
 };

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { DeviceInfoModule } from '../../../platform/deviceInfo';
+import { getDevice } from '../../../platform/device';
 import { startHardwareBack } from '../../../platform/hardwareBack';
 import { onNativeEvent } from '../../../platform/nativeEvents';
 import { isIOS } from '../../../platform/system';
@@ -29,8 +29,10 @@ export function useStartUp(version: string) {
     // First what the phone holds: an answer from the network must find the guest signed in.
     restoreGuest(dispatch);
     dispatch(updateVersionNumber(version));
-    DeviceInfoModule.getDeviceModel((model) => dispatch(setDeviceModel(model)));
-    DeviceInfoModule.getDeviceId((id) => dispatch(setDeviceId(id)));
+    getDevice().then(({ model, uniqueId }) => {
+      dispatch(setDeviceModel(model));
+      dispatch(setDeviceId(uniqueId));
+    });
     keepImageCacheTime();
 
     const isFirstRun = !getValueDB('isRCForceFetched');
