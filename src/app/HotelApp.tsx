@@ -1,5 +1,4 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
-import { useEffect } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { SANS_FONT } from '../../platform/fonts';
@@ -12,7 +11,6 @@ import { Colors } from '../styles/Colors';
 import { navigationRef } from '../utils/navigation';
 import { getSiteId } from '../utils/site';
 import { onAppTouchEvent } from './commonActions';
-import { setDebugFeature } from './debugFeature';
 import { ConnectionOverlay } from './frame/ConnectionOverlay';
 import { LoadingMask } from './frame/LoadingMask';
 import { useStartUp } from './frame/startUp';
@@ -34,8 +32,6 @@ export function HotelApp({ version }: Props) {
   const { tabList, currentTab, location } = useFooterTabs();
   const siteId = useAppSelector((state) => state.common.selectedSettingsAction?.siteId) ?? getSiteId();
   const hasTooltip = useAppSelector((state) => state.common.isToolTipEnabled);
-  const isDebugging = useAppSelector((state) => state.common.featureFlags.debugMode ?? false);
-  useEffect(() => setDebugFeature(isDebugging), [isDebugging]);
 
   const reportTouch = hasTooltip ? () => dispatch(onAppTouchEvent(true)) : undefined;
 

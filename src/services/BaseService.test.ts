@@ -3,7 +3,7 @@ import { createSandbox, json } from '../../sandbox/frame';
 import { identityRoutes } from '../../sandbox/routes/identity';
 import { logRoutes } from '../../sandbox/routes/log';
 import { AppConstants } from '../app/AppConstants';
-import { setDebugFeature } from '../app/debugFeature';
+import { featureFlags } from '../app/commonActions';
 import { getValueDB, PREF_KEYS } from '../app/PrefManager';
 import { getStore, init } from '../app/StoreHolder';
 import { createAppStore } from '../app/store';
@@ -79,10 +79,7 @@ beforeEach(async () => {
   fresh = await holdCredentials(3600);
   await fetch('http://localhost/sandbox/reset', { method: 'POST' });
 });
-afterEach(() => {
-  jest.useRealTimers();
-  setDebugFeature(false);
-});
+afterEach(() => jest.useRealTimers());
 
 const { AZURE_SUBSCRIPTION_KEY: KEY, AZURE_SUBSCRIPTION_KEY_PROMO: PROMOTIONS_KEY } = AppConstants;
 const own = 'Bearer janes-access-token';
@@ -248,7 +245,7 @@ it.each([
   ['a failure', { status: 500, body: { message: 'No', sessionKey: 'secret-session' } }],
   ['an unreadable answer', { garbage: true }],
 ])('shows no secret in the log of %s', async (_case, change) => {
-  setDebugFeature(true);
+  getStore().dispatch(featureFlags({ debugMode: true }));
   await turn('POST /gateway', change);
   const body = {
     sessionKey: 'secret-session',

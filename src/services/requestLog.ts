@@ -1,5 +1,5 @@
-import { isDebugFeature } from '../app/debugFeature';
 import { sendNewRelicLog } from '../app/NewRelicLogger';
+import { getStore } from '../app/StoreHolder';
 
 /** Records of what went well go out in debug mode only; they have an empty message. */
 export function captureLog(
@@ -12,6 +12,6 @@ export function captureLog(
   transactionId: string | number = 0,
   response: unknown = null,
 ) {
-  if (!message && !isDebugFeature()) return;
+  if (!message && !getStore().getState().common.featureFlags.debugMode) return;
   sendNewRelicLog(message, requestTitle, headers, url, logType, body, transactionId, response);
 }
