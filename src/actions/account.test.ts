@@ -4,7 +4,7 @@ import { getValueDB, PREF_KEYS, setValueDB } from '../app/PrefManager';
 import type { LoginInfo } from '../app/records/account';
 import { getStore } from '../app/StoreHolder';
 import { AuthService } from '../services/AuthService';
-import { jane, startSignedIn, turn } from '../testing/actions';
+import { jane, received, startSignedIn, turn } from '../testing/actions';
 import { decryptText } from '../utils/encryption';
 import {
   fetchLogin,
@@ -20,9 +20,6 @@ const john = { ...jane, playerId: '70000002' };
 const state = () => getStore().getState();
 const signedOut: LoginInfo = { userName: '', status: false };
 const signOut = () => getStore().dispatch({ type: SIGNED_OUT, payload: { dropEndPoints: false } });
-
-const received = async (path: string) =>
-  (await (await fetch(`http://localhost/sandbox/received?path=${path}`)).json()) as { method: string }[];
 
 /** Until nothing that an action has started still runs. */
 const settle = async () => {

@@ -1,5 +1,5 @@
 import { getStore } from '../app/StoreHolder';
-import { type ActionCase, startSignedIn, testActions, turn } from '../testing/actions';
+import { type ActionCase, received, startSignedIn, testActions, turn } from '../testing/actions';
 import {
   checkIDMatching,
   checkIdOnFile,
@@ -101,10 +101,6 @@ const cases: ActionCase[] = [
 
 testActions(cases);
 
-const received = async (path: string) =>
-  (await fetch(`http://localhost/sandbox/received?path=${path}`)).json();
-const settle = () => new Promise((resolve) => setTimeout(resolve, 20));
-
 it('asks for the identity with the code and the return address as they are', async () => {
   startSignedIn({}, 'MCR');
   await getStore().dispatch(fetchIdVerification('', 'a+b/=&c', playerId, callbackUri, 'document'));
@@ -121,7 +117,6 @@ it('asks for the identity with the code and the return address as they are', asy
 it('logs that an identity was verified, but not whose', async () => {
   startSignedIn();
   await getStore().dispatch(fetchIdVerification('', 'code', playerId, callbackUri, 'telecom', true));
-  await settle();
   const [{ body }] = await received('/log');
   expect(body).toContain('isAgeVerified');
   expect(body).not.toMatch(/Doe|Main Street|Springfield|1980/);
@@ -134,7 +129,6 @@ it.each([
   startSignedIn();
   await turn('POST /integration/api/checkin', { status: 200, body });
   await getStore().dispatch(checkinReservation(stay, ''));
-  await settle();
   expect(getStore().getState()).toMatchObject({
     checkin: { checkinReservation: body },
     common: { error: null },
@@ -145,7 +139,7 @@ it.each([
 describe('the amenities of a room', () => {
   const fetchRoom = async (code: string) => {
     await getStore().dispatch(fetchFeatureRoom(code));
-    await settle();
+    await new Promise((resolve) => setTimeout(resolve, 20));
   };
   const shown = () => getStore().getState().checkin.featureRoom?.value?.title;
   const noPage = { status: 200, body: { data: { pgPageCollection: { items: [] } } } };

@@ -1,5 +1,5 @@
 import { getStore } from '../app/StoreHolder';
-import { type ActionCase, startSignedIn, testActions, turn } from '../testing/actions';
+import { type ActionCase, received, startSignedIn, testActions, turn } from '../testing/actions';
 import { fetchBarcodeContent, fetchDigitalKeyToken, fetchDigitalKeyValidation } from './digitalKey';
 
 const token = () => fetchDigitalKeyToken('jane.doe@example.com', '5000011', '', 'Jane', 'Doe', true, true);
@@ -50,8 +50,7 @@ it.each([{ barcodeContent: '' }, {}, { status: 'error' }])(
 it('keeps the tokens of a key out of the log', async () => {
   startSignedIn();
   await getStore().dispatch(token());
-  await new Promise((resolve) => setTimeout(resolve, 20));
-  const log = await (await fetch('http://localhost/sandbox/received?path=/log')).text();
+  const log = JSON.stringify(await received('/log'));
   const { accessToken, refreshToken, accessGrantId } = getStore().getState().digitalKey.digitalKeyToken ?? {};
   expect(log).toContain('fetchDigitalKeyToken');
   for (const secret of [accessToken, refreshToken, accessGrantId]) expect(log).not.toContain(secret);

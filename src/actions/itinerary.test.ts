@@ -2,7 +2,7 @@ import * as alerts from '../../platform/alert';
 import { resort } from '../../sandbox/resort.ts';
 import { AppConstants } from '../app/AppConstants';
 import { getStore } from '../app/StoreHolder';
-import { jane, startSignedIn, testActions, turn } from '../testing/actions';
+import { jane, received, startSignedIn, testActions, turn } from '../testing/actions';
 import { addParkingTicketAction, findReservationAction, patchItinerary } from './itinerary';
 
 const { ERROR_API_MESSAGE, ITINERARY } = AppConstants;
@@ -46,8 +46,8 @@ it.each([
     checkoutDate: check_out_date.slice(0, 10),
   };
   await getStore().dispatch(findReservationAction('', confirmationId, 'Doe', dates, byDate));
-  const received = await (await fetch('http://localhost/sandbox/received?path=/gateway')).json();
-  expect(received[0].query).toEqual({ siteCode: 'SVR', siteId: '1', lastName: 'Doe', ...dates });
+  const [{ query }] = await received('/gateway');
+  expect(query).toEqual({ siteCode: 'SVR', siteId: '1', lastName: 'Doe', ...dates });
   expect(getStore().getState().itinerary.find_reservation_content?.results).toHaveLength(1);
 });
 
@@ -74,7 +74,7 @@ describe('parking ticket', () => {
     startSignedIn();
     expect(await addTicket('01234567')).toEqual({ status: 'success', data: '01234567' });
     expect(resort.stays[0].record.parkingTicket).toBe('01234567');
-    const [{ body }] = await (await fetch('http://localhost/sandbox/received?path=/integration')).json();
+    const [{ body }] = await received('/integration');
     expect(body).toBe(
       '{"playerId":70000001,"confirmationId":0,"reservationId":500001,"siteId":1,"parkingTicket":"01234567"}',
     );

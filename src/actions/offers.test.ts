@@ -1,5 +1,5 @@
 import { getStore } from '../app/StoreHolder';
-import { jane, startSignedIn, testActions, turn } from '../testing/actions';
+import { jane, received, startSignedIn, testActions, turn } from '../testing/actions';
 import {
   fetchEveriAccessToken,
   fetchLeaderboardData,
@@ -41,14 +41,12 @@ testActions([
   },
 ]);
 
-const received = async () => (await fetch('http://localhost/sandbox/received?path=/promotions')).json();
-
 it('gives the leaderboard to its screen, told where the guest is', async () => {
   startSignedIn({}, 'MCR');
   const request = { promotionId: 9002, hasGeofence: true, deviceLatitude: 41.5, authToken: '' };
   const board = await getStore().dispatch(fetchLeaderboardData(request));
   expect(board).toMatchObject({ status: 3, onProperty: true });
-  const [{ path, query, headers }] = await received();
+  const [{ path, query, headers }] = await received('/promotions');
   expect(path).toBe('/promotions/pv/p-p/v2.1/m/leaderboards');
   expect(query).toEqual({ promotionId: '9002', geofencing: 'true' });
   expect(headers).toMatchObject({

@@ -1,6 +1,6 @@
 import { resort } from '../../sandbox/resort.ts';
 import { getStore } from '../app/StoreHolder';
-import { type ActionCase, startSignedIn, testActions, turn } from '../testing/actions';
+import { type ActionCase, received, startSignedIn, testActions, turn } from '../testing/actions';
 import {
   createCardPayment,
   createShift4Payment,
@@ -104,8 +104,6 @@ const cases: ActionCase[] = [
 
 testActions(cases);
 
-const received = async (path: string) =>
-  (await fetch(`http://localhost/sandbox/received?path=${path}`)).json();
 const checkin = () => getStore().getState().checkin;
 
 it('charges a card once, also when the answer is lost', async () => {
@@ -152,7 +150,6 @@ it('keeps card keys and the card form out of the log', async () => {
   const { dispatch } = getStore();
   await dispatch(freedomPayInit('', 0, true, true));
   await dispatch(getPaymentKey('', {}, checkin().freedomPayInitIframe?.sessionKey ?? '', true, true));
-  await new Promise((resolve) => setTimeout(resolve, 20));
   const log = JSON.stringify(await received('/log'));
   const [key] = checkin().paymentKeyData?.paymentKeys ?? [];
   expect(key).toBeTruthy();

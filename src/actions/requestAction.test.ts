@@ -1,7 +1,7 @@
 import { holdOverlay } from '../app/commonActions';
 import { getStore } from '../app/StoreHolder';
 import { API_URL_ROUTES } from '../config/apiRoutes';
-import { jane, startSignedIn, turn } from '../testing/actions';
+import { jane, received, startSignedIn, turn } from '../testing/actions';
 import { updateLoginStatusAction } from './account';
 import { updateEncryptionAction } from './accountSettings';
 import { requestAction } from './requestAction';
@@ -26,12 +26,10 @@ type LogRecord = {
 
 /** What the action itself sent to the remote log. */
 async function logged() {
-  await new Promise((resolve) => setTimeout(resolve, 20));
-  const received = await (await fetch('http://localhost/sandbox/received?path=/log')).json();
-  return received
-    .flatMap(({ body }: { body: string }) => JSON.parse(body) as LogRecord[])
-    .filter(({ common }: LogRecord) => common.attributes.service === 'service')
-    .map(({ common, logs }: LogRecord) => [common.attributes.logtype, logs[0].attributes.responseData[0]]);
+  return (await received('/log'))
+    .flatMap(({ body }) => JSON.parse(body) as LogRecord[])
+    .filter(({ common }) => common.attributes.service === 'service')
+    .map(({ common, logs }) => [common.attributes.logtype, logs[0].attributes.responseData[0]]);
 }
 
 const answer = { encryptedString: 'the encrypted text' };

@@ -2,7 +2,7 @@ import { showAlert } from '../../platform/alert';
 import { resort } from '../../sandbox/resort.ts';
 import { SIGNED_OUT } from '../app/constants/ownActionTypes';
 import { getStore } from '../app/StoreHolder';
-import { jane, startSignedIn, testActions, turn } from '../testing/actions';
+import { jane, received, startSignedIn, testActions, turn } from '../testing/actions';
 import { checkinReservation } from './checkin';
 import { fetchHomeService, updateFromConfirmation, updateLoadReservation } from './home';
 import { fetchHomeServiceAndReservation, getReservation, verifyCheckin } from './reservations';
@@ -19,8 +19,7 @@ const home = () => getStore().getState().home;
 const ids = () => home().homeReservations?.room_reservations?.map((stay) => stay.reservation_id);
 const read = (options?: Parameters<typeof getReservation>[2]) =>
   getStore().dispatch(getReservation(jane.playerId, jane.access_token, options));
-const requests = async () =>
-  (await (await fetch('http://localhost/sandbox/received?path=/integration/usercontent')).json()).length;
+const requests = async () => (await received('/integration/usercontent')).length;
 
 testActions([
   {

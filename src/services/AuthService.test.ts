@@ -5,6 +5,7 @@ import { resort } from '../../sandbox/resort';
 import { AppConstants } from '../app/AppConstants';
 import { getStore, init } from '../app/StoreHolder';
 import { createAppStore } from '../app/store';
+import { received, turn } from '../testing/actions';
 import { fetchFrom } from '../testing/sandboxFetch';
 import { AuthService } from './AuthService';
 
@@ -21,28 +22,10 @@ jest.mock('../../platform/signInPage', () => ({
   returnAddress: () => 'com.solmere.mobileapp://signed-in',
   openSignInPage: jest.fn(),
 }));
-jest.mock('../../platform/credentials', () => {
-  const stored = new Map<string, string>();
-  return {
-    credentials: {
-      get: async (key: string) => stored.get(key) ?? null,
-      set: async (key: string, value: string) => void stored.set(key, value),
-      remove: async (key: string) => void stored.delete(key),
-    },
-  };
-});
+jest.mock('../../platform/credentials');
 
 const sandbox = createSandbox();
 const fetch = fetchFrom(sandbox);
-
-/** What stands in the sandbox's record of requests to a path. */
-async function received(path: string) {
-  await new Promise((resolve) => setTimeout(resolve, 20));
-  const answer = await fetch(`http://localhost/sandbox/received?path=${path}`);
-  return (await answer.json()) as { query: Record<string, string>; body: string }[];
-}
-const turn = (route: string, change: object) =>
-  fetch('http://localhost/sandbox/switches', { method: 'POST', body: JSON.stringify({ route, ...change }) });
 
 /** The guest fills in the provider's page and is sent back to the app. */
 const signInAs = (email: string) =>

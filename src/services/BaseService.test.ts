@@ -7,20 +7,12 @@ import { featureFlags } from '../app/commonActions';
 import { getValueDB, PREF_KEYS } from '../app/PrefManager';
 import { getStore, init } from '../app/StoreHolder';
 import { createAppStore } from '../app/store';
+import { received, turn } from '../testing/actions';
 import { fetchFrom } from '../testing/sandboxFetch';
 import { BaseService } from './BaseService';
 import { doLogout } from './session';
 
-jest.mock('../../platform/credentials', () => {
-  const stored = new Map<string, string>();
-  return {
-    credentials: {
-      get: async (key: string) => stored.get(key) ?? null,
-      set: async (key: string, value: string) => void stored.set(key, value),
-      remove: async (key: string) => void stored.delete(key),
-    },
-  };
-});
+jest.mock('../../platform/credentials');
 
 const answer = () => json({ fine: true });
 const sandbox = createSandbox({
@@ -29,14 +21,6 @@ const sandbox = createSandbox({
   ...Object.fromEntries(['GET', 'POST', 'PUT', 'DELETE'].map((method) => [`${method} /*`, answer])),
 });
 const fetch = fetchFrom(sandbox);
-const turn = (route: string, change: object) =>
-  fetch('http://localhost/sandbox/switches', { method: 'POST', body: JSON.stringify({ route, ...change }) });
-
-type Received = { method: string; headers: Record<string, string>; query: object; body: string };
-async function received(path: string): Promise<Received[]> {
-  await new Promise((resolve) => setTimeout(resolve, 20));
-  return (await fetch(`http://localhost/sandbox/received?path=${path}`)).json();
-}
 
 const gateway = AppConstants.BASE_AZURE_SOLMERE_API_URL;
 const identity = AppConstants.BASE_AUTH_URL;

@@ -1,3 +1,4 @@
+import type { Received } from '../../sandbox/frame.ts';
 import { resort } from '../../sandbox/resort.ts';
 import { PROPERTY_CHANGED, SIGNED_OUT } from '../app/constants/ownActionTypes';
 import { getStore, init } from '../app/StoreHolder';
@@ -28,6 +29,12 @@ export function startSignedIn({ common, auth, ...state }: Preloaded = {}, siteCo
 /** Makes a route of the sandbox answer otherwise: see `Switch`. */
 export const turn = (route: string, change: object) =>
   fetch('http://localhost/sandbox/switches', { method: 'POST', body: JSON.stringify({ route, ...change }) });
+
+/** What the services have got under a path, oldest first; also what nobody waits for, such as the remote log. */
+export async function received(path = '/'): Promise<Received[]> {
+  for (let turns = 0; turns < 10; turns++) await new Promise(setImmediate);
+  return (await fetch(`http://localhost/sandbox/received?path=${path}`)).json();
+}
 
 /**
  * Runs something and names what it changes in the store, step by step: "auth.login", "overlay up". Steps

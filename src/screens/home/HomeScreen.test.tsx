@@ -7,7 +7,7 @@ import { noConnectionAction } from '../../app/commonActions';
 import { getValueDB, PREF_KEYS } from '../../app/PrefManager';
 import { getStore } from '../../app/StoreHolder';
 import { appSettingsDefaults } from '../../config/appSettingsDefaults';
-import { startSignedIn, turn } from '../../testing/actions';
+import { received, startSignedIn, turn } from '../../testing/actions';
 import { getId, navigationRef } from '../../utils/navigation';
 import { HomeScreen } from './HomeScreen';
 
@@ -34,12 +34,9 @@ async function start(state: Parameters<typeof startSignedIn>[0] = {}, failing = 
 // Requests and animations go on between the steps of a test.
 beforeAll(() => Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 
-type Request = { path: string; body: string };
-
 async function countRequests(...texts: string[]) {
-  const answer = await fetch('http://localhost/sandbox/received');
-  const received: Request[] = await answer.json();
-  return texts.map((text) => received.filter(({ path, body }) => (path + body).includes(text)).length);
+  const requests = await received();
+  return texts.map((text) => requests.filter(({ path, body }) => (path + body).includes(text)).length);
 }
 const countReads = () => countRequests('mobileHome', '/accounts/', '/reservation/', '/rewards/');
 const settled = () => waitFor(() => expect(getStore().getState().common.overlayCount).toBe(0));
