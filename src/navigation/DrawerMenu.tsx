@@ -2,9 +2,10 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { InboxModule } from '../../platform/inbox';
 import { openURL } from '../../platform/links';
+import { checkConnection } from '../actions/common';
 import { AppConstants } from '../app/AppConstants';
 import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../app/analytics/names';
-import { fetchRequestFailure, noConnectionAction } from '../app/commonActions';
+import { fetchRequestFailure } from '../app/commonActions';
 import { useAppDispatch, useAppSelector } from '../app/hooks';
 import { sendNewRelicLog } from '../app/NewRelicLogger';
 import type { DrawerMenuSection, NavigationMenuEntry } from '../app/records/settings';
@@ -13,7 +14,7 @@ import { Colors } from '../styles/Colors';
 import { homeStyles } from '../styles/homeStyles';
 import { setAnalyticsAction } from '../utils/analytics';
 import { type NavigationHandle, navigateToPage } from '../utils/navigation';
-import { getSiteCode, isNetworkConnected } from '../utils/site';
+import { getSiteCode } from '../utils/site';
 import { isValidHttpURL, isValidURL } from '../utils/url';
 
 const { AIRY_HOTEL_URL, HEADER_TITLE, MENU_SCREEN } = AppConstants;
@@ -51,13 +52,8 @@ function useOpenEntry(navigation: DrawerNavigation) {
   const openPage = (name: string, params: object) =>
     closeThen(() => {
       navigateToPage(navigation, name, { fromHamburgerMenu: true, ...params });
-      if (name === MENU_SCREEN.MY_ACCOUNT) showWhenOffline();
+      if (name === MENU_SCREEN.MY_ACCOUNT) dispatch(checkConnection());
     });
-  const showWhenOffline = async () => {
-    // Where the phone cannot tell, the screen's own requests will.
-    const isConnected = await isNetworkConnected().catch(() => null);
-    if (isConnected === false) dispatch(noConnectionAction({ isConnected }));
-  };
 
   return ({ navigation: target, text, sub_menus }: NavigationMenuEntry) => {
     reportDrawerTouch(text);
