@@ -2,6 +2,7 @@ import { appVersion, buildNumber, bundleId, getDevice, isLandscape } from '../..
 import { sendHttp } from '../../platform/http';
 import { fetchNetworkState } from '../../platform/network';
 import { systemName } from '../../platform/system';
+import { isRecord } from '../utils/isRecord';
 import { getSiteCode } from '../utils/site';
 import { AppConstants } from './AppConstants';
 import { environmentName } from './environment';
@@ -49,7 +50,7 @@ export async function sendNewRelicLog(
     const timestamp = Date.now();
     const playerId = getStore()?.getState().auth.login?.playerId || '0';
     const masked = maskDetails(error);
-    const details: LoggedError = masked !== null && typeof masked === 'object' ? masked : {};
+    const details: LoggedError = isRecord(masked) ? masked : {};
     const bodyParams = SENSITIVE.test(JSON.stringify(body) ?? '') ? null : maskSecrets(body);
     const headerList = maskHeaders(headers);
     const responseData = maskDetails(response);
@@ -103,9 +104,7 @@ function readSiteCode() {
 function maskDetails(value: unknown): unknown {
   try {
     const masked = maskSecrets(value);
-    return masked !== null && typeof masked === 'object' && !Array.isArray(masked)
-      ? { ...masked, stack: undefined }
-      : masked;
+    return isRecord(masked) ? { ...masked, stack: undefined } : masked;
   } catch {
     // A record that holds itself.
     return '';

@@ -19,12 +19,12 @@ function kindOf(name: string, isInAddress = false): Kind {
 const hideText = (text: string, kind: Kind) =>
   text && `****${kind === 'secret' && text.length > 8 ? text.slice(-4) : ''}`;
 
-const isRecord = (value: unknown): value is object => typeof value === 'object' && value !== null;
+const isObject = (value: unknown): value is object => typeof value === 'object' && value !== null;
 
 function hide(value: unknown, kind: Kind): unknown {
   if (typeof value === 'string') return hideText(value, kind);
   if (typeof value === 'number') return '****';
-  return isRecord(value) ? mapMembers(value, (member) => hide(member, kind)) : value;
+  return isObject(value) ? mapMembers(value, (member) => hide(member, kind)) : value;
 }
 
 function mapMembers(value: object, change: (member: unknown, name: string) => unknown): unknown {
@@ -40,7 +40,7 @@ function mapMembers(value: object, change: (member: unknown, name: string) => un
  */
 export function maskSecrets(value: unknown): unknown {
   if (typeof value === 'string') return maskText(value);
-  if (!isRecord(value)) return value;
+  if (!isObject(value)) return value;
   if ('toJSON' in value && typeof value.toJSON === 'function') return maskSecrets(value.toJSON());
   return mapMembers(value, (member, name) => {
     const kind = kindOf(name);

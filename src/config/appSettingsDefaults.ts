@@ -1,4 +1,5 @@
 import type { PropertySettings } from '../app/records/settings';
+import { isRecord } from '../utils/isRecord';
 import { commonSettings } from './appSettings/common';
 import { commonTexts } from './appSettings/commonTexts';
 import { deploymentSettings } from './appSettings/deployment';
@@ -7,7 +8,6 @@ import { mcrSettings } from './appSettings/mcr';
 import { mcrTexts } from './appSettings/mcrTexts';
 import { svrSettings } from './appSettings/svr';
 import { svrTexts } from './appSettings/svrTexts';
-import { isRecord } from './isRecord';
 
 /** One record of all; where two name the same member, records are joined and of other values the last counts. */
 function join(parts: object[]): object {

@@ -1,6 +1,6 @@
 import type { PropertySettings } from '../app/records/settings';
+import { isRecord } from '../utils/isRecord';
 import { appSettingsDefaults } from './appSettingsDefaults';
-import { isRecord } from './isRecord';
 
 /** The groups that screens rely on: what a record lacks of them comes from the built-in one. */
 export const REQUIRED_GROUPS = [

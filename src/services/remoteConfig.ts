@@ -13,9 +13,9 @@ import { getValueDB, PREF_KEYS, setValueDB } from '../app/PrefManager';
 import type { NavigationMenuEntry, PropertySettings } from '../app/records/settings';
 import { appSettingsDefaults } from '../config/appSettingsDefaults';
 import type { EndpointMap } from '../config/builtInEndpoints';
-import { isRecord } from '../config/isRecord';
 import { remoteConfigDefaults } from '../config/remoteConfigDefaults';
 import { isSettingsList, soundSettings } from '../config/soundSettings';
+import { isRecord } from '../utils/isRecord';
 import { dispatchEndpoints } from './endpointsActions';
 
 /** Parsed values by parameter name, of both properties. */

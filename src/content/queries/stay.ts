@@ -1,4 +1,4 @@
-import { carouselSlides } from './fragments';
+import { carouselSlides, jsonDocument } from './fragments';
 
 /** The page that carries a room's code among its tags. */
 export const GET_ROOM_NAME_SVR = `query PgPageCollection($code: [String]) {
@@ -31,6 +31,4 @@ export const GET_FEATURE_ROOM_SVR = `query PgPageCollection($slug: String!) {
 }`;
 export const GET_FEATURE_ROOM_MCR = GET_FEATURE_ROOM_SVR;
 
-export const GET_REGISTRATION_CARD = `query SmJsonTypeCollection {
-  smJsonTypeCollection(where: { name: "Check In Registration Card" }) { items { data } }
-}`;
+export const GET_REGISTRATION_CARD = jsonDocument('Check In Registration Card');
