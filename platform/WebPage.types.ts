@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 
-export type WebPageProps = {
+type WebPageProps = {
   /** `baseUrl`: where an own text came from, for the relative addresses in it. */
   source: { uri: string } | { html: string; baseUrl?: string };
   /** "name=value": the page starts with these cookies and no others. No other origin gets them. */

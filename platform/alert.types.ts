@@ -1,5 +1,5 @@
 export type AlertButton = { text: string; onPress?: () => void };
-export type AlertOptions = { cancelable?: boolean };
+type AlertOptions = { cancelable?: boolean };
 
 /** Texts are shown as texts; without buttons there is one, "OK". */
 export type ShowAlert = (

@@ -1,4 +1,4 @@
-export type PushEvent = {
+type PushEvent = {
   /** "push_opened" once the guest has opened the message. */
   type: string;
   url?: string;

@@ -1,7 +1,7 @@
 import { DeviceEventEmitter } from 'react-native';
 
 /** What the phone's own side tells the app, and in which form. Its native modules emit these events by name. */
-export type NativeEvents = {
+type NativeEvents = {
   inboxBadgeCount: number;
   /** JSON text {"welcomeMessage"}. */
   welcomeMessage: string;

@@ -1,7 +1,7 @@
 import NetInfo from '@react-native-community/netinfo';
 import { isAndroid } from './system';
 
-export type NetworkState = {
+type NetworkState = {
   type: string;
   isConnected: boolean | null;
   /** Only Android knows by itself. Null elsewhere. */

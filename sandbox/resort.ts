@@ -64,13 +64,13 @@ export type Stay = Confirmed & {
   header_carousel: { mobile_image_source: string; desktop_image_source: string }[];
 };
 
-export type Dinner = Confirmed & {
+type Dinner = Confirmed & {
   restaurant_name: string;
   booked_date_time: string;
   booking_engine: string;
 };
 
-export type ShowTicket = Confirmed & {
+type ShowTicket = Confirmed & {
   show_name: string;
   show_start_date_time: string;
   is_shows: boolean;

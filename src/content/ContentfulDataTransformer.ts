@@ -75,7 +75,7 @@ const transformers = {
 } satisfies { [Key in RouteKey]?: Pair };
 
 type Transformers = typeof transformers;
-export type ContentRecord<Key> = Key extends keyof Transformers
+type ContentRecord<Key> = Key extends keyof Transformers
   ? ReturnType<Transformers[Key]['SVR' | 'MCR']>
   : unknown;
 

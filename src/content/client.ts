@@ -7,12 +7,12 @@ type ContentError = { message: string; path?: (string | number)[] };
 type Entry = Record<string, unknown> & { __typename?: string };
 
 /** With errors, `data` may be there in part. */
-export type ContentAnswer<Data> = { data?: Data | null; errors?: ContentError[] };
+type ContentAnswer<Data> = { data?: Data | null; errors?: ContentError[] };
 
 type Query = { query: string; variables?: Record<string, unknown> };
 
 /** Asks the content space of one property. Every query reaches the network; nothing is kept of its answer. */
-export type ContentClient = { query: <Data>(query: Query) => Promise<ContentAnswer<Data>> };
+type ContentClient = { query: <Data>(query: Query) => Promise<ContentAnswer<Data>> };
 
 const PARSE_FAILURE = 'JSON.parse: unexpected character at line 1 column 1 of the JSON data';
 

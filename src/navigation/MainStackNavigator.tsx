@@ -5,7 +5,7 @@ import { mainStackRoutes } from './mainStackRoutes';
 import { stackScreenOptions } from './stackScreenOptions';
 import { TabContext } from './TabContext';
 
-export type MainStackProps = {
+type Props = {
   tabList: NavigationMenuEntry[];
   currentTab: string;
   /** The site code that the footer entries belong to. With another one every screen is built anew. */
@@ -15,7 +15,7 @@ export type MainStackProps = {
 const Stack = createStackNavigator();
 
 /** All screens of a guest who has accepted the terms and chosen a property. */
-export function MainStackNavigator({ tabList, currentTab, location }: MainStackProps) {
+export function MainStackNavigator({ tabList, currentTab, location }: Props) {
   const tabParams = { tabList, currentTab: /^(Book|Rewards|Casino)$/.test(currentTab) ? currentTab : '' };
   return (
     <TabContext value={tabList}>

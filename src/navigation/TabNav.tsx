@@ -34,7 +34,7 @@ const HOME: NavigationMenuEntry = { navigation: 'home', text: 'Home' };
 const componentOf = ({ navigation }: NavigationMenuEntry) => FooterScreenMap[`${navigation}screen`];
 
 /** The entries that have a screen, one for each name. Without any there is still the way home. */
-export function tabsOf(entries: NavigationMenuEntry[]) {
+function tabsOf(entries: NavigationMenuEntry[]) {
   const tabs = entries.filter(
     (entry, i) =>
       entry.text && componentOf(entry) && entries.findIndex(({ text }) => text === entry.text) === i,

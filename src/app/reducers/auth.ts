@@ -11,7 +11,7 @@ import type {
 import { fieldReducer } from './fieldReducer';
 import type { SignedOutAction } from './sharedActions';
 
-export type AuthState = {
+type AuthState = {
   login: LoginInfo;
   /** A whole HTML page: the terms of the property in `termsOfUseSiteCode`. */
   termsOfUseResponse: string | null;

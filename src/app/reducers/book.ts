@@ -14,7 +14,7 @@ export type BookDates = {
   originalEndDate?: string;
 };
 
-export type BookState = {
+type BookState = {
   nightlifeAction: unknown;
   bookDetailsAction: BookDetails | null;
   bookDeepLinkError: boolean;

@@ -4,7 +4,7 @@ import type { CasinoLandingContent, OtherCasinoContent } from '../records/conten
 import { fieldReducer } from './fieldReducer';
 import type { PropertyChangedAction } from './sharedActions';
 
-export type CasinoState = {
+type CasinoState = {
   tidewellServiceCounter: number | null;
   /** The digits of the jackpot as shown. */
   tidewellCounter: unknown[];

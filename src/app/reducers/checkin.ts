@@ -38,7 +38,7 @@ export type CheckinProfile = Record<
   string
 > & { countryFlagPhone: string | null };
 
-export type CheckinState = {
+type CheckinState = {
   /** What a room offers. `room`: its code, after that of its property. */
   featureRoom: { value: FeatureRoomContent | null; room?: string } | null;
   contentRegistrationCard: RegistrationCard | null;

@@ -4,7 +4,7 @@ import type { BillingDetails, CheckoutAnswer, CheckoutValidation } from '../reco
 import { fieldReducer } from './fieldReducer';
 import type { SignedOutAction } from './sharedActions';
 
-export type CheckoutState = {
+type CheckoutState = {
   checkoutConfirmationData: CheckoutAnswer | null;
   checkoutValidation: CheckoutValidation | null;
   requestBillingDetails: BillingDetails;

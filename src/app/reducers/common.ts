@@ -56,7 +56,7 @@ export type FloatingMenu = {
   dataInded: object;
 };
 
-export type CommonState = {
+type CommonState = {
   versionNumber: string | number | null | undefined;
   /** The last part of a version of more than two parts, as text; else the number 1. */
   buildNumber: string | number;

@@ -9,7 +9,7 @@ import type {
 import { fieldReducer } from './fieldReducer';
 import type { SignedOutAction } from './sharedActions';
 
-export type DigitalKeyState = {
+type DigitalKeyState = {
   /** Null after a sign-out. */
   listDigitalKey: DigitalKeyListEntry[] | null;
   digitalKeyValidation: DigitalKeyValidation | null;

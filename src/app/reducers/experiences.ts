@@ -2,7 +2,7 @@ import { REDUX_ACTION_TYPES as ACTION } from '../constants/actionTypes';
 import type { ExperienceListContent } from '../records/content';
 import { fieldReducer } from './fieldReducer';
 
-export type ExperiencesState = { experienceListAction: ExperienceListContent | null };
+type ExperiencesState = { experienceListAction: ExperienceListContent | null };
 
 export const experiencesReducer = fieldReducer((): ExperiencesState => ({ experienceListAction: null }), {
   [ACTION.EXPERIENCE_LIST_ACTION]: 'experienceListAction',

@@ -8,7 +8,7 @@ export type FaqSection = {
   faq: { enable: boolean; question: string; answer: string; isOpen: boolean }[];
 };
 
-export type FaqState = { faq: FaqSection[] };
+type FaqState = { faq: FaqSection[] };
 
 type FaqAction = {
   type: typeof ACTION.LIST_FAQ;

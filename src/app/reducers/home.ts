@@ -5,7 +5,7 @@ import type { HomeReservations } from '../records/reservation';
 import { fieldReducer } from './fieldReducer';
 import type { PropertyChangedAction, SignedOutAction } from './sharedActions';
 
-export type HomeState = {
+type HomeState = {
   homeAction: HomePageContent | null;
   /** The last attempt to load `homeAction` gave nothing. */
   hasHomeFailed: boolean;

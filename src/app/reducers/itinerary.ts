@@ -5,7 +5,7 @@ import type { SiteCode } from '../records/settings';
 import { fieldReducer } from './fieldReducer';
 import type { SignedOutAction } from './sharedActions';
 
-export type ItineraryState = {
+type ItineraryState = {
   mobile_itinerary: unknown;
   content_itinerary: AttachReservationAnswer | null;
   find_reservation_content: FindReservationAnswer | null;

@@ -4,7 +4,7 @@ import type { PlayerOffer, PromotionsAnswer } from '../records/offers';
 import { fieldReducer } from './fieldReducer';
 import type { SignedOutAction } from './sharedActions';
 
-export type OffersState = {
+type OffersState = {
   offersList: PlayerOffer[];
   offerDataError: boolean;
   promoDataError: boolean;

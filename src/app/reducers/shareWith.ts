@@ -10,7 +10,7 @@ import type {
 import { fieldReducer } from './fieldReducer';
 import type { SignedOutAction } from './sharedActions';
 
-export type ShareWithState = {
+type ShareWithState = {
   validationLink: InvitationLinkAnswer | null;
   dataUserListShareWith: SharedGuestList | null;
   shareWithInvitation: { status?: string } | null;

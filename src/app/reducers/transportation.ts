@@ -1,7 +1,7 @@
 import { REDUX_ACTION_TYPES as ACTION } from '../constants/actionTypes';
 import { fieldReducer } from './fieldReducer';
 
-export type TransportationState = { transportationAction: unknown };
+type TransportationState = { transportationAction: unknown };
 
 export const transportationReducer = fieldReducer(
   (): TransportationState => ({ transportationAction: null }),

@@ -13,7 +13,7 @@ import type {
 import { fieldReducer } from './fieldReducer';
 import type { PropertyChangedAction, SignedOutAction } from './sharedActions';
 
-export type WalletState = {
+type WalletState = {
   coralCardHost: CasinoHostRecord | null;
   messageCoralCardHost: HostMessageAnswer | null;
   benefits: { siteCode: string; rewardsBenefitData: RewardBenefitGroup[] } | null;

@@ -72,7 +72,7 @@ export type ContentEntry = {
 /** The cells of a row. One that was left empty is null. */
 export type TableRow = { content?: ({ text?: string; item?: unknown } | null)[] | null };
 
-export type ProductCategory = {
+type ProductCategory = {
   name?: string | null;
   menu?: string | null;
   phoneNumber?: string | null;

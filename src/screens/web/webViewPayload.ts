@@ -42,7 +42,7 @@ export type WebViewPayload = {
   promotion: Promotion | null;
 };
 
-export type IdentityCheck = {
+type IdentityCheck = {
   /** Where the check ends. */
   idmeInterceptedUrl: string;
   privacyPolicyContent: string | undefined;
