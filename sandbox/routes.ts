@@ -20,7 +20,6 @@ import { remoteConfigRoutes } from './routes/remoteConfig.ts';
 import { reservationRoutes } from './routes/reservations.ts';
 import { rewardsRoutes } from './routes/rewards.ts';
 import { sharingRoutes } from './routes/sharing.ts';
-import { venueRoutes } from './routes/venues.ts';
 
 /** The routes of every service, each from a file of its own in `routes`. */
 export const routes: Routes = {
@@ -44,7 +43,6 @@ export const routes: Routes = {
   ...reservationRoutes,
   ...rewardsRoutes,
   ...sharingRoutes,
-  ...venueRoutes,
   // It has a page for every address of the site that no other file answers.
   ...pageRoutes,
 };

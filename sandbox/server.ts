@@ -13,7 +13,6 @@ const types: Record<string, string> = {
   '.jpg': 'image/jpeg',
   '.svg': 'image/svg+xml',
   '.ico': 'image/x-icon',
-  '.mp4': 'video/mp4',
 };
 
 const cors = {
@@ -51,7 +50,7 @@ export async function startSandbox({ port = 0, site, bundler }: Options = {}) {
       response.writeHead(answer.status, { ...cors, ...answer.headers, 'content-type': answer.type });
       response.end(answer.body);
     } else if (bundler) await forward(request, body, response, bundler);
-    else if (site && request.method === 'GET') await serveFile(site, received.path, request, response);
+    else if (site && request.method === 'GET') await serveFile(site, received.path, response);
     else response.writeHead(404, cors).end();
   }
 
@@ -123,7 +122,7 @@ async function forward(request: IncomingMessage, body: Buffer, response: ServerR
   response.end(data);
 }
 
-async function serveFile(site: string, path: string, request: IncomingMessage, response: ServerResponse) {
+async function serveFile(site: string, path: string, response: ServerResponse) {
   // Paths without a file are the app's own: its first page answers them.
   const wanted = join(site, normalize(decodeURIComponent(path)));
   const found = await stat(wanted).then(
@@ -135,19 +134,6 @@ async function serveFile(site: string, path: string, request: IncomingMessage, r
     return;
   }
   const file = found ? wanted : join(site, 'index.html');
-  const data = await readFile(file);
-  const type = types[extname(file)] ?? 'application/octet-stream';
-  const range = /^bytes=(\d+)-(\d*)$/.exec(request.headers.range ?? '');
-  if (!range) {
-    response.writeHead(200, { 'content-type': type, 'accept-ranges': 'bytes' }).end(data);
-    return;
-  }
-  const from = Number(range[1]);
-  const to = range[2] ? Number(range[2]) : data.length - 1;
-  response.writeHead(206, {
-    'content-type': type,
-    'accept-ranges': 'bytes',
-    'content-range': `bytes ${from}-${to}/${data.length}`,
-  });
-  response.end(data.subarray(from, to + 1));
+  response.writeHead(200, { 'content-type': types[extname(file)] ?? 'application/octet-stream' });
+  response.end(await readFile(file));
 }

@@ -1,10 +1,8 @@
 import { endpointRoutes } from '../endpoints.ts';
 import { json, type Routes } from '../frame.ts';
-import { at, type Booking, resort, type Stay } from '../resort.ts';
+import { at, type Booking, isSameName, resort, type Stay } from '../resort.ts';
 
 const refuse = (message: string) => json({ status: 'error', message });
-
-const isSame = (one = '', other = '') => one.trim().toLowerCase() === other.trim().toLowerCase();
 
 /** The desk takes its time: the app sees the guest in house when it looks for the second time. */
 function checkIn({ playerId, record }: Booking<Stay>) {
@@ -54,7 +52,7 @@ export const checkinRoutes: Routes = endpointRoutes({
   SITECORE_CHECK_ID_MATCH: (request) => {
     const { firstName, lastName, playerId } = request.json<Record<string, string>>();
     const guest = resort.guests.find((one) => one.playerId === playerId);
-    const isVerified = isSame(firstName, guest?.firstName) && isSame(lastName, guest?.lastName);
+    const isVerified = isSameName(firstName, guest?.firstName) && isSameName(lastName, guest?.lastName);
     return json({ isVerified, status: 'success' });
   },
   SITECORE_IDME_IDENTITY_VERIFICATION: ({ query }) => {

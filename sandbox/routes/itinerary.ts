@@ -1,8 +1,6 @@
 import { endpointRoutes } from '../endpoints.ts';
 import { json, type SandboxRequest } from '../frame.ts';
-import { type Booking, resort, type Stay } from '../resort.ts';
-
-const isSame = (text: string, other = '') => text.toLowerCase() === other.trim().toLowerCase();
+import { type Booking, isSameName, resort, type Stay } from '../resort.ts';
 
 const holderOf = ({ playerId, bookedBy }: Booking<Stay>) =>
   bookedBy ?? resort.guests.find((guest) => guest.playerId === playerId);
@@ -15,10 +13,10 @@ function find({ query }: SandboxRequest) {
   const found = resort.stays.filter((booking) => {
     const { record, siteCode } = booking;
     const holder = holderOf(booking);
-    if (siteCode !== query.siteCode || !holder || !isSame(holder.lastName, query.lastName)) return false;
+    if (siteCode !== query.siteCode || !holder || !isSameName(holder.lastName, query.lastName)) return false;
     if (query.confirmationId) return isNumbered(booking, query.confirmationId);
     return (
-      isSame(holder.firstName, query.firstName) &&
+      isSameName(holder.firstName, query.firstName) &&
       record.check_in_date.startsWith(query.checkinDate) &&
       record.check_out_date.startsWith(query.checkoutDate)
     );

@@ -29,6 +29,7 @@ const sitePages: Record<string, [title: string, picture: string, content: string
   '/site/hotel-information/hotel-and-rooms': ['Hotel and Rooms', 'room', '<p>Rooms are ready at three.</p>'],
   '/site/privacy-policy': ['Privacy Policy', '', '<p>What you tell us stays with us.</p>'],
   '/site/accessibility-policy': ['Accessibility Policy', '', '<p>Every door opens for everyone.</p>'],
+  '/site/terms/booking': ['Terms of Booking', '', '<p>You can cancel until the day before.</p>'],
   '/site/promotion-terms': ['Promotion Terms', '', '<p>One prize a day for each member.</p>'],
   '/site/poker': ['Poker Room', 'casino', '<p>Live games from noon on.</p>'],
   '/site/magazine/digital-editions/': ['The Magazine', 'sea', '<p>This season: the sea in winter.</p>'],
@@ -48,13 +49,21 @@ const terms = [
 /** Dining and events for the guests in the house. */
 const stayPage = (title: string, content: string) => () => webPage(title, 'dining', content);
 
-/** Whatever else is linked somewhere has a page too, named by the end of its address. */
-function otherPage({ path }: SandboxRequest) {
-  const title = basename(path, extname(path))
-    .replace(/[-_]+/g, ' ')
-    .replace(/\b[a-z]/g, (letter) => letter.toUpperCase());
-  return webPage(escapeHtml(title), 'lounge', '<p>Ask at the desk: we are happy to tell you more.</p>');
-}
+/** A page that is named by the end of its address. */
+const namedPage =
+  (picture: string, content: string) =>
+  ({ path }: SandboxRequest) => {
+    const title = basename(path, extname(path))
+      .replace(/[-_]+/g, ' ')
+      .replace(/\b[a-z]/g, (letter) => letter.toUpperCase());
+    return webPage(escapeHtml(title), picture, content);
+  };
+
+const menu = `<dl>
+  <dt>Soup of the day</dt><dd>$9</dd>
+  <dt>Garden greens</dt><dd>$12</dd>
+  <dt>Dish of the house</dt><dd>$28</dd>
+  <dt>Cake of the day</dt><dd>$8</dd></dl>`;
 
 const ticket = (title: string) => (request: SandboxRequest) =>
   webPage(title, 'shows', `<p>Number ${escapeHtml(request.params.id)}, two seats in row 4.</p>`);
@@ -89,5 +98,8 @@ export const pageRoutes: Routes = {
   ...Object.fromEntries(
     Object.entries(sitePages).map(([path, texts]) => [`GET ${path}`, () => webPage(...texts)]),
   ),
-  'GET /site/*': otherPage,
+  'GET /site/menus/*': namedPage('dining', menu),
+  'GET /site/reserve/*': namedPage('dining', '<p>Call us, and the table is yours.</p>'),
+  // Whatever else is linked somewhere has a page too.
+  'GET /site/*': namedPage('lounge', '<p>Ask at the desk: we are happy to tell you more.</p>'),
 };

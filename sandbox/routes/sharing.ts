@@ -1,14 +1,12 @@
 import { randomUUID } from 'node:crypto';
 import { endpointRoutes } from '../endpoints.ts';
 import { json, type Routes } from '../frame.ts';
-import { type Invitation, resort } from '../resort.ts';
+import { type Invitation, isSameName, resort } from '../resort.ts';
 import { allowKey } from './keys.ts';
 
 const MOST_GUESTS = 3;
 
 const refuse = (errorCode: string) => json({ status: 'error', errorCode });
-
-const isSame = (one = '', other = '') => one.trim().toLowerCase() === other.trim().toLowerCase();
 
 const invitationsOf = (confirmationId: string) => {
   const stay = resort.findStay(confirmationId)?.record;
@@ -19,7 +17,7 @@ type Names = { firstName: string; lastName: string };
 const isFor =
   ({ firstName, lastName }: Names) =>
   (invitation: Invitation) =>
-    isSame(firstName, invitation.firstName) && isSame(lastName, invitation.lastName);
+    isSameName(firstName, invitation.firstName) && isSameName(lastName, invitation.lastName);
 
 type Invite = Record<
   'primaryConfirmationId' | 'secondaryFirstName' | 'secondaryLastName' | 'phoneNumber' | 'dynamicLink',
@@ -89,7 +87,7 @@ export const sharingRoutes: Routes = endpointRoutes({
   NAME_MATCHING_SHAREWITH: (request) => {
     const names = request.json<Record<string, string>>();
     const isMatch =
-      isSame(names.firstName, names.inviteFirstName) && isSame(names.lastName, names.inviteLastName);
+      isSameName(names.firstName, names.inviteFirstName) && isSameName(names.lastName, names.inviteLastName);
     return json({ isMatch });
   },
   LINK_RESERVATION: (request) => {
