@@ -1,5 +1,6 @@
 import { registerRootComponent } from 'expo';
 import { AppRegistry } from 'react-native';
+import './platform/touchAreas.css';
 import { showInPhoneFrame } from './platform/phoneFrame';
 import { App } from './src/app/App';
 

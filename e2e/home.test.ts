@@ -1,4 +1,4 @@
-import { deepEqual, equal } from 'node:assert/strict';
+import { deepEqual, equal, ok } from 'node:assert/strict';
 import { enter, type Road, road } from './road.ts';
 
 /** How often the home page was asked for. */
@@ -15,6 +15,15 @@ road('home shows the rails of the property, and a card leads to its page', async
   await home.getByRole('heading', { name: 'Rooms & Suites' }).scrollIntoViewIfNeeded();
   await home.getByText('Deluxe King').click();
   await page.getByText('room details').waitFor();
+});
+
+road('a finger need not hit a small button exactly', async (walk) => {
+  const { page } = walk;
+  await enter(walk);
+  const chevron = await page.getByRole('button', { name: 'Dining' }).boundingBox();
+  ok(chevron);
+  await page.touchscreen.tap(chevron.x - 8, chevron.y - 12);
+  await page.getByRole('tab', { name: 'Book', selected: true }).waitFor();
 });
 
 road('a pull at the top brings the newest home page', async (walk) => {
