@@ -36,6 +36,17 @@ road('the menu changes the property, with its menu, tabs and home, and back', as
   equal(await lastTab(), 'Map');
 });
 
+road('the menu is there again after the list of properties was left open', async (walk) => {
+  const { page } = walk;
+  await enter(walk);
+  await page.getByTestId('toggle_drawer_button').click();
+  await page.getByTestId('drawer_expandlocation_toggle').click();
+  await page.getByTestId('drawer_updatelocation_btn').waitFor();
+  await page.getByTestId('toggle_drawer_button').click();
+  await page.getByTestId('toggle_drawer_button').click();
+  await drawer(page).getByText('Book a Room').waitFor();
+});
+
 road('a link of the other property leads there when the guest agrees', async (walk) => {
   const { page } = walk;
   const link = 'com.solmere.mobileapp://offers?siteId=2';

@@ -114,7 +114,7 @@ const styles = StyleSheet.create({
     borderTopColor: Colors.MONOCHROME_5,
     paddingVertical: 16,
   },
-  title: { letterSpacing: 1.5, color: Colors.MONOCHROME_15, paddingVertical: 4 },
+  title: { letterSpacing: 1.5, color: Colors.POLYCHROME_17, paddingVertical: 4 },
   row: { minHeight: 48, justifyContent: 'center' },
   label: { fontSize: 18, lineHeight: 24, color: Colors.MONOCHROME_2 },
 });

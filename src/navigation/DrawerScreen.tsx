@@ -31,6 +31,10 @@ export function DrawerScreen({ navigation }: { navigation: DrawerNavigation }) {
   const siteCode = useAppSelector((state) => state.common.selectedSettingsAction?.siteCode);
   const isOpen = useDrawerStatus() === 'open';
   const [isChoosing, setChoosing] = useState(false);
+  // The open list hides the menu, for which the guest comes back.
+  useEffect(() => {
+    if (isOpen) setChoosing(false);
+  }, [isOpen]);
 
   const choose = (property: PropertySettings) => {
     reportDrawerTouch('Location', 'Dropdown', property.locationName);
@@ -262,7 +266,7 @@ const styles = StyleSheet.create({
     minHeight: 48,
   },
   locationTop: { minHeight: 24 },
-  locationTitle: { fontSize: 12, letterSpacing: 1.5, color: Colors.MONOCHROME_15 },
+  locationTitle: { fontSize: 12, letterSpacing: 1.5, color: Colors.POLYCHROME_17 },
   property: { fontSize: 18, lineHeight: 24, color: Colors.MONOCHROME_2 },
   footnote: { ...line, paddingTop: 12, paddingBottom: 24 },
   icons: { flexDirection: 'row', marginLeft: -12 },
