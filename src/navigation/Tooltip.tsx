@@ -95,13 +95,14 @@ const Triangle = ({ style, isDown = false }: { style?: ViewStyle; isDown?: boole
 const styles = StyleSheet.create({
   bubble: {
     position: 'absolute',
-    top: -75,
     bottom: 45,
+    minHeight: 61,
     maxWidth: 280,
     zIndex: 1,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
+    paddingVertical: 8,
     paddingHorizontal: 15,
     borderRadius: 10,
   },

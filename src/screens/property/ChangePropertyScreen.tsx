@@ -116,6 +116,6 @@ const styles = StyleSheet.create({
     color: Colors.BROWN,
   },
   message: { maxWidth: 330, fontWeight: '400', color: Colors.MONOCHROME_2 },
-  button: { height: 'auto', minHeight: 48, paddingVertical: 8, borderRadius: 2 },
+  button: { height: 'auto', minHeight: 48, padding: 8, borderRadius: 2 },
   label: { fontSize: 14, textAlign: 'center' },
 });
