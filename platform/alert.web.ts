@@ -10,6 +10,7 @@ const looks = `
   dialog.alert div { display: flex; flex-wrap: wrap; margin-top: 20px; border-top: 1px solid #d8d8dc; }
   dialog.alert button { flex: 1 0 50%; min-height: 44px; border: 0; background: none; color: #0a6cc9;
     font: inherit; font-size: 17px; cursor: pointer; }
+  dialog.alert button:focus-visible { outline: 2px solid; outline-offset: -6px; border-radius: 12px; }
   dialog.alert button + button { border-left: 1px solid #d8d8dc; margin-left: -1px; }
 `;
 
