@@ -1,12 +1,11 @@
 import { createDrawerNavigator } from '@react-navigation/drawer';
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { PHONE_WIDTH } from '../../platform/window';
 import { DrawerScreen } from './DrawerScreen';
 import { TabNav } from './TabNav';
 
 const Drawer = createDrawerNavigator();
 
-const drawerStyle = { width: PHONE_WIDTH, borderTopLeftRadius: 0, borderBottomLeftRadius: 0 };
+const drawerStyle = { width: '100%', borderTopLeftRadius: 0, borderBottomLeftRadius: 0 };
 
 /** The footer tabs, with the menu that slides in from the right over the whole window. */
 export function DrawerNavigator() {
