@@ -1,4 +1,4 @@
-import { ok } from 'node:assert/strict';
+import { deepEqual, ok } from 'node:assert/strict';
 import { road } from './road.ts';
 
 road('the app starts and shows its first view', async ({ page, origin }) => {
@@ -15,6 +15,9 @@ road(
     await app.getByTestId('terms_of_use_accept_btn').click();
     const card = await app.getByTestId('property_banner_SVR').boundingBox();
     ok(card && card.width < 400);
+
+    await page.setViewportSize({ width: 412, height: 915 });
+    deepEqual(await page.locator('iframe').boundingBox(), { x: 0, y: 0, width: 412, height: 915 });
   },
   { viewport: { width: 1280, height: 800 } },
 );
