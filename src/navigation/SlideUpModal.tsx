@@ -83,7 +83,7 @@ function FullScreen({ data, onClickDoneButton }: FormProps) {
   return (
     <View style={[styles.page, { paddingTop: insets.top + 24, paddingBottom: insets.bottom + 24 }]}>
       <StatusBar barStyle="dark-content" />
-      <View style={styles.pageContent}>
+      <ScrollView contentContainerStyle={styles.pageContent}>
         <Image
           source={data.imageContent as ImageSourcePropType}
           style={styles.pagePicture}
@@ -95,7 +95,7 @@ function FullScreen({ data, onClickDoneButton }: FormProps) {
         <Text testID="slideup_modal_header_body" style={[styles.text, styles.centred]}>
           {data.textBody}
         </Text>
-      </View>
+      </ScrollView>
       <DoneButton label={data.buttonDone} onPress={onClickDoneButton} />
     </View>
   );
@@ -113,7 +113,8 @@ function Sheet({ data, onClickCloseModal, onClickDoneButton, onClickCancelButton
       <Pressable
         testID="slideup_modal_close_btn"
         accessible={false}
-        style={styles.around}
+        // However long the text is, the sheet begins below the phone's own bar.
+        style={[styles.around, { minHeight: insets.top + 24 }]}
         onPress={onClickCloseModal}
       />
       <View style={[styles.sheet, { paddingBottom: insets.bottom + 20 }]}>
@@ -227,7 +228,7 @@ const styles = StyleSheet.create({
   },
   cancelLabel: { color: Colors.POLYCHROME_1 },
   page: { flex: 1, paddingHorizontal: 24, backgroundColor: Colors.MONOCHROME_7 },
-  pageContent: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  pageContent: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
   pagePicture: { width: 180, height: 180, marginBottom: 28 },
   centred: { textAlign: 'center', marginBottom: 12 },
 });
