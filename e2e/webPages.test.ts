@@ -1,5 +1,5 @@
-import { equal, match } from 'node:assert/strict';
-import type { Page } from 'playwright-core';
+import { equal, match, ok } from 'node:assert/strict';
+import type { Locator, Page } from 'playwright-core';
 import { enter, road } from './road.ts';
 
 const webPage = (page: Page) => page.frameLocator('iframe');
@@ -53,6 +53,27 @@ road('a page of the menu is told nothing of the guest', async (walk) => {
   const [{ headers, query }] = await received('/site/air-and-hotel');
   equal(headers.cookie, undefined);
   equal(Object.keys(query).length, 0);
+});
+
+road('a second touch does not hit what has come up under the finger', async (walk) => {
+  const { page } = walk;
+  await enter(walk);
+  await page.getByText('Amber & Rye').waitFor();
+  const touchTwice = async (button: Locator) => {
+    await button.click({ trial: true });
+    const place = await button.boundingBox();
+    ok(place);
+    for (const pause of [120, 0]) {
+      await page.touchscreen.tap(place.x + place.width / 2, place.y + place.height / 2);
+      await page.waitForTimeout(pause);
+    }
+  };
+  const menu = page.getByTestId('toggle_drawer_button');
+  await touchTwice(menu);
+  await touchTwice(page.getByText('Air & Hotel'));
+  await webPage(page).getByText('Fly in and stay').waitFor();
+  await touchTwice(page.getByTestId('web_view_close_btn'));
+  await page.getByRole('tab', { name: 'Home', selected: true }).click();
 });
 
 road('the map opens over the home tab, also for a guest who does not tell the location', async (walk) => {
