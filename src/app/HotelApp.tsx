@@ -6,7 +6,6 @@ import { PHONE_HEIGHT, PHONE_WIDTH } from '../../platform/window';
 import { MainStackNavigator } from '../navigation/MainStackNavigator';
 import { MaintenanceModal } from '../navigation/MaintenanceModal';
 import { RootStack } from '../navigation/RootStack';
-import { SecondTouchGuard } from '../navigation/SecondTouchGuard';
 import { SlideUpModal } from '../navigation/SlideUpModal';
 import { Colors } from '../styles/Colors';
 import { navigationRef } from '../utils/navigation';
@@ -60,7 +59,6 @@ export function HotelApp({ version }: Props) {
             <RootStack isTNCAccepted={firstRun.isTNCAccepted} />
           )}
         </NavigationContainer>
-        <SecondTouchGuard />
         <Masks />
         <SlideUpModal />
         <MaintenanceModal />

@@ -2,6 +2,8 @@ import { createStackNavigator } from '@react-navigation/stack';
 import type { NavigationMenuEntry } from '../app/records/settings';
 import { getId } from '../utils/navigation';
 import { mainStackRoutes } from './mainStackRoutes';
+import { isDrawerOpen } from './mainStackState';
+import { SecondTouchGuard } from './SecondTouchGuard';
 import { stackScreenOptions } from './stackScreenOptions';
 import { TabContext } from './TabContext';
 
@@ -19,7 +21,15 @@ export function MainStackNavigator({ tabList, currentTab, location }: Props) {
   const tabParams = { tabList, currentTab: /^(Book|Rewards|Casino)$/.test(currentTab) ? currentTab : '' };
   return (
     <TabContext value={tabList}>
-      <Stack.Navigator key={location} screenOptions={stackScreenOptions}>
+      <Stack.Navigator
+        key={location}
+        screenOptions={stackScreenOptions}
+        layout={({ state, children }) => (
+          <SecondTouchGuard layers={state.routes.length + Number(isDrawerOpen(state))}>
+            {children}
+          </SecondTouchGuard>
+        )}
+      >
         {Object.entries(mainStackRoutes).map(([name, { component, options }]) => (
           <Stack.Screen
             key={name}
