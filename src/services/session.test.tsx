@@ -23,10 +23,17 @@ const Tabs = () => (
   </Tab.Navigator>
 );
 const Drawer = () => (
-  <Stack.Navigator>
+  <Stack.Navigator screenOptions={{ animation: 'none' }}>
     <Stack.Screen name="MainTab" component={Tabs} />
   </Stack.Navigator>
 );
+
+/** Does a step and waits until its screens have come to rest. */
+const settled = (step: () => unknown) =>
+  act(async () => {
+    await step();
+    await new Promise((resolve) => setTimeout(resolve, 30));
+  });
 
 beforeEach(async () => {
   jest.spyOn(console, 'log').mockImplementation();
@@ -38,18 +45,18 @@ beforeEach(async () => {
   await setValueDB(PREF_KEYS.ID_ME_DATA, '{}');
   await render(
     <NavigationContainer ref={navigationRef}>
-      <Stack.Navigator>
+      <Stack.Navigator screenOptions={{ animation: 'none' }}>
         <Stack.Screen name="drawerNav" component={Drawer} />
         <Stack.Screen name="my_account" component={Blank} />
       </Stack.Navigator>
     </NavigationContainer>,
   );
-  await act(async () => navigateToPage(navigationRef, 'Offers'));
-  await act(async () => navigateToPage(navigationRef, 'my_account'));
+  await settled(() => navigateToPage(navigationRef, 'Offers'));
+  await settled(() => navigateToPage(navigationRef, 'my_account'));
 });
 
 it('leaves the guest’s screens and shows the home tab', async () => {
-  await act(async () => doLogout('', 'Logout'));
+  await settled(() => doLogout('', 'Logout'));
   expect(getStore().getState().auth.login).toEqual({ userName: '', status: false });
   expect(navigationRef.getCurrentRoute()?.name).toBe('Home');
   expect(navigationRef.getRootState()?.routes).toHaveLength(1);
@@ -57,7 +64,7 @@ it('leaves the guest’s screens and shows the home tab', async () => {
 
 it('changes nothing when nobody is signed in', async () => {
   init(createAppStore);
-  await act(async () => doLogout('', 'Logout'));
+  await settled(() => doLogout('', 'Logout'));
   expect(getValueDB(PREF_KEYS.LOGIN_INFO)).toBe('{}');
   expect(navigationRef.getCurrentRoute()?.name).toBe('my_account');
 });
@@ -68,6 +75,6 @@ it('clears every stored value that it can', async () => {
     if (key === PREF_KEYS.LOGIN_INFO) throw new Error('full');
     set(key, value);
   });
-  await act(async () => doLogout('', 'Logout'));
+  await settled(() => doLogout('', 'Logout'));
   expect([PREF_KEYS.USER_PROFILE, PREF_KEYS.ID_ME_DATA].map(getValueDB)).toEqual([false, false]);
 });
