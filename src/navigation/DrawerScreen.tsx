@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { Image, ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SERIF_FONT } from '../../platform/fonts';
-import { canOpenURL, openURL } from '../../platform/links';
+import { canOpenURL } from '../../platform/links';
 import { onNativeEvent } from '../../platform/nativeEvents';
 import { offscreen } from '../../platform/offscreen';
 import { isIOS } from '../../platform/system';
@@ -17,6 +17,7 @@ import { images } from '../assets/images';
 import { selectGroup } from '../config/selectors';
 import { Colors } from '../styles/Colors';
 import { homeStyles } from '../styles/homeStyles';
+import { openLink } from '../utils/openLink';
 import { DrawerMenu, type DrawerNavigation, reportDrawerTouch } from './DrawerMenu';
 
 const { SOLMERE_MARIVEL_VELMORA, VERSION } = AppConstants;
@@ -194,7 +195,7 @@ function Location({ isChoosing, onToggle, onChoose }: LocationProps) {
 /** Opens the app of the social network where the phone has it. */
 async function openSocialPage(appAddress: string, webAddress: string) {
   const hasApp = await canOpenURL(appAddress).catch(() => false);
-  openURL(hasApp ? appAddress : webAddress).catch(() => {});
+  openLink(hasApp ? appAddress : webAddress);
 }
 
 function Footnote() {

@@ -1,10 +1,9 @@
-import { openURL } from '../../../platform/links';
 import { AppConstants } from '../../app/AppConstants';
 import { ANALYTICS_EVENT_NAME } from '../../app/analytics/names';
-import { AnalyticsErrorLogger } from '../../app/analytics/tracker';
 import { getStore } from '../../app/StoreHolder';
 import { setAnalyticsAction } from '../../utils/analytics';
 import { type NavigationHandle, navigateToPage } from '../../utils/navigation';
+import { openLink } from '../../utils/openLink';
 import { stopPlayingVideo } from '../../utils/video';
 import type { CardProduct } from '../../widgets/ContentCard';
 
@@ -42,9 +41,7 @@ export function gotoScreen(product: CardProduct, navigation: NavigationHandle) {
   if (kind === 'room') {
     navigateToPage(navigation, 'room_details', { detailsId: onClickImageUrl, eventName, title }, true);
   } else if (onClickImageUrl.includes('http')) {
-    openURL(product.mobile_ctas?.[0]?.target || onClickImageUrl).catch((error) =>
-      AnalyticsErrorLogger.sendNewRelicLog('open', 'Linking', error),
-    );
+    openLink(product.mobile_ctas?.[0]?.target || onClickImageUrl);
   } else {
     navigateToPage(navigation, 'book_details', detailsOf(product, kind), true);
   }

@@ -2,7 +2,6 @@ import { useRef, useState } from 'react';
 import { Image, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { showAlert } from '../../../platform/alert';
-import { openURL } from '../../../platform/links';
 import { useBackKey } from '../../../platform/useBackKey';
 import { WebPage } from '../../../platform/WebPage';
 import { AppConstants } from '../../app/AppConstants';
@@ -10,6 +9,7 @@ import { sendNewRelicLog } from '../../app/NewRelicLogger';
 import { images } from '../../assets/images';
 import { Colors } from '../../styles/Colors';
 import { isSamePage, isWebAddress } from '../../utils/bookingHost';
+import { openLink } from '../../utils/openLink';
 import { GeneralLoadingSpinner } from '../../widgets/GeneralLoadingSpinner';
 import { PromotionPage } from './PromotionPage';
 import { SESSION_COOKIE, type WebViewPayload } from './webViewPayload';
@@ -116,11 +116,7 @@ export function WebBrowser({ page, onSignInBookRoom, onCloseWebView }: Props) {
 }
 
 const PrivacyLink = ({ url }: { url: string }) => (
-  <TouchableOpacity
-    accessibilityRole="link"
-    style={styles.privacy}
-    onPress={() => openURL(url).catch(() => {})}
-  >
+  <TouchableOpacity accessibilityRole="link" style={styles.privacy} onPress={() => openLink(url)}>
     <Text style={styles.privacyText}>{AppConstants.CHECKOUT_SUMMARY.PRIVACY_POLICY}</Text>
   </TouchableOpacity>
 );
