@@ -1,8 +1,8 @@
 import { registerRootComponent } from 'expo';
 import { AppRegistry } from 'react-native';
-import './platform/touchAreas.css';
+import './platform/touchAreas/touchAreas.css';
 import { showInPhoneFrame } from './platform/phoneFrame';
-import { App } from './src/app/App';
+import { App } from './src/app/root/App';
 
 /** In development a browser shows all shared widgets under the address `/#widgets`. */
 const isGallery = __DEV__ && globalThis.location?.hash === '#widgets';

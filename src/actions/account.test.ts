@@ -1,8 +1,8 @@
 import { resort } from '../../sandbox/resort.ts';
 import { SIGNED_OUT } from '../app/constants/ownActionTypes';
-import { getValueDB, PREF_KEYS, setValueDB } from '../app/PrefManager';
+import { getValueDB, PREF_KEYS, setValueDB } from '../app/preferences/PrefManager';
 import type { LoginInfo } from '../app/records/account';
-import { getStore } from '../app/StoreHolder';
+import { getStore } from '../app/store/StoreHolder';
 import { AuthService } from '../services/AuthService';
 import { jane, received, startSignedIn, turn } from '../testing/actions';
 import { decryptText } from '../utils/encryption';

@@ -1,15 +1,20 @@
-import { AppConstants } from '../app/AppConstants';
 import { ANALYTICS_EVENT_NAME } from '../app/analytics/names';
 import { AnalyticsTracker } from '../app/analytics/tracker';
-import { creatorOf, fetchRequestFailure, holdOverlay, updateGuestStatusAction } from '../app/commonActions';
-import { PREF_KEYS, setValueDB } from '../app/PrefManager';
+import { AppConstants } from '../app/constants/AppConstants';
+import { PREF_KEYS, setValueDB } from '../app/preferences/PrefManager';
 import type {
   LoginInfo,
   ProfileUpdateAnswer,
   ProfileUpdateRequest,
   UserProfile,
 } from '../app/records/account';
-import type { AppThunk } from '../app/store';
+import {
+  creatorOf,
+  fetchRequestFailure,
+  holdOverlay,
+  updateGuestStatusAction,
+} from '../app/store/commonActions';
+import type { AppThunk } from '../app/store/store';
 import { API_URL_ROUTES } from '../config/apiRoutes';
 import { AuthService } from '../services/AuthService';
 import { authorizationOf, forgetGuest, isLoggedIn } from '../services/session';

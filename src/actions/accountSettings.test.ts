@@ -1,8 +1,8 @@
 import { showAlert } from '../../platform/alert';
 import { entry } from '../../sandbox/content/entries.ts';
-import { AppConstants } from '../app/AppConstants';
-import { updateSelectedSettings } from '../app/commonActions';
-import { getStore } from '../app/StoreHolder';
+import { AppConstants } from '../app/constants/AppConstants';
+import { updateSelectedSettings } from '../app/store/commonActions';
+import { getStore } from '../app/store/StoreHolder';
 import { selectTermsOfUse } from '../config/selectors';
 import { startSignedIn, testActions, traceSteps, turn } from '../testing/actions';
 import { contentPages } from '../testing/contentPages';

@@ -1,5 +1,4 @@
-import { AppConstants } from '../app/AppConstants';
-import { creatorOf } from '../app/commonActions';
+import { AppConstants } from '../app/constants/AppConstants';
 import type {
   AddressCleanseRequest,
   AddressSuggestion,
@@ -8,7 +7,8 @@ import type {
   MarketingPreferences,
   PasswordChangeAnswer,
 } from '../app/records/account';
-import type { AppThunk } from '../app/store';
+import { creatorOf } from '../app/store/commonActions';
+import type { AppThunk } from '../app/store/store';
 import { API_URL_ROUTES, HOST_TYPE } from '../config/apiRoutes';
 import { fetchDocument } from '../content/fetchContent';
 import { BaseService } from '../services/BaseService';

@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { container, entry, flexPage, link } from '../../sandbox/content/entries.ts';
-import { getStore } from '../app/StoreHolder';
+import { getStore } from '../app/store/StoreHolder';
 import { startSignedIn, turn } from '../testing/actions';
 import { contentPages } from '../testing/contentPages';
 import { fetchBook, fetchBookDetails } from './book';

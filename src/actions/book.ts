@@ -1,10 +1,10 @@
-import { AppConstants } from '../app/AppConstants';
-import { creatorOf, holdOverlay } from '../app/commonActions';
-import { LOG_TYPE, sendNewRelicLog } from '../app/NewRelicLogger';
+import { AppConstants } from '../app/constants/AppConstants';
+import { LOG_TYPE, sendNewRelicLog } from '../app/log/NewRelicLogger';
 import type { BookDetails } from '../app/records/book';
 import type { ContentProduct } from '../app/records/content';
 import type { PropertySettings } from '../app/records/settings';
-import type { AppThunk } from '../app/store';
+import { creatorOf, holdOverlay } from '../app/store/commonActions';
+import type { AppThunk } from '../app/store/store';
 import { API_URL_ROUTES } from '../config/apiRoutes';
 import { ContentfulDataTransformer } from '../content/ContentfulDataTransformer';
 import { fetchContent, queryContent } from '../content/fetchContent';

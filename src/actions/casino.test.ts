@@ -1,4 +1,4 @@
-import { getStore } from '../app/StoreHolder';
+import { getStore } from '../app/store/StoreHolder';
 import { startSignedIn, turn } from '../testing/actions';
 import { fetchOtherCasino, fetchSlots } from './casino';
 

@@ -1,4 +1,4 @@
-import { getStore } from '../app/StoreHolder';
+import { getStore } from '../app/store/StoreHolder';
 import { type ActionCase, received, startSignedIn, testActions, turn } from '../testing/actions';
 import {
   checkIDMatching,

@@ -1,6 +1,5 @@
-import { AppConstants } from '../app/AppConstants';
-import { creatorOf } from '../app/commonActions';
-import { LOG_TYPE } from '../app/NewRelicLogger';
+import { AppConstants } from '../app/constants/AppConstants';
+import { LOG_TYPE } from '../app/log/NewRelicLogger';
 import type {
   CheckinAnswer,
   CheckinValidation,
@@ -9,7 +8,8 @@ import type {
   RoomUpdateAnswer,
 } from '../app/records/checkin';
 import type { FeatureRoomContent } from '../app/records/content';
-import { getStore } from '../app/StoreHolder';
+import { creatorOf } from '../app/store/commonActions';
+import { getStore } from '../app/store/StoreHolder';
 import { API_URL_ROUTES, HOST_TYPE } from '../config/apiRoutes';
 import { fetchContent, fetchDocument, queryContent } from '../content/fetchContent';
 import { itemsOf } from '../content/shared/entries';

@@ -1,5 +1,5 @@
 import { SIGNED_OUT } from '../app/constants/ownActionTypes';
-import { getStore } from '../app/StoreHolder';
+import { getStore } from '../app/store/StoreHolder';
 import { type ActionCase, startSignedIn, testActions, turn } from '../testing/actions';
 import { requestBillingDetails, requestCheckout, validateCheckoutRequest } from './checkout';
 

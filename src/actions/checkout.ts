@@ -1,5 +1,4 @@
-import { AppConstants } from '../app/AppConstants';
-import { creatorOf } from '../app/commonActions';
+import { AppConstants } from '../app/constants/AppConstants';
 import { BILL_REQUESTED } from '../app/constants/ownActionTypes';
 import type {
   BillingDetails,
@@ -7,7 +6,8 @@ import type {
   CheckoutRequestBody,
   CheckoutValidation,
 } from '../app/records/checkout';
-import type { AppThunk } from '../app/store';
+import { creatorOf } from '../app/store/commonActions';
+import type { AppThunk } from '../app/store/store';
 import { API_URL_ROUTES } from '../config/apiRoutes';
 import { requestAction } from './requestAction';
 

@@ -1,16 +1,16 @@
 import { parseAnswer, sendHttp } from '../../platform/http';
-import { AppConstants } from '../app/AppConstants';
+import { AppConstants } from '../app/constants/AppConstants';
+import { GetEnvironmentValueOf } from '../app/environment/environment';
+import { LOG_TYPE, sendNewRelicLog } from '../app/log/NewRelicLogger';
+import { getValueDB, PREF_KEYS } from '../app/preferences/PrefManager';
+import type { GuestResponse } from '../app/records/account';
 import {
   fetchRequestFailure,
   holdOverlay,
   noConnectionAction,
   updateGuestStatusAction,
-} from '../app/commonActions';
-import { GetEnvironmentValueOf } from '../app/environment';
-import { LOG_TYPE, sendNewRelicLog } from '../app/NewRelicLogger';
-import { getValueDB, PREF_KEYS } from '../app/PrefManager';
-import type { GuestResponse } from '../app/records/account';
-import type { AppThunk } from '../app/store';
+} from '../app/store/commonActions';
+import type { AppThunk } from '../app/store/store';
 import { API_URL_ROUTES, HOST_TYPE } from '../config/apiRoutes';
 import { getApiURL } from '../services/getApiURL';
 import {

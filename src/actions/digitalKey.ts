@@ -1,6 +1,6 @@
-import { AppConstants } from '../app/AppConstants';
-import { creatorOf } from '../app/commonActions';
+import { AppConstants } from '../app/constants/AppConstants';
 import type { DigitalKeyToken, DigitalKeyValidation } from '../app/records/digitalKey';
+import { creatorOf } from '../app/store/commonActions';
 import { API_URL_ROUTES } from '../config/apiRoutes';
 import { type Failure, isErrorAnswer, requestAction } from './requestAction';
 

@@ -1,5 +1,5 @@
 import { entry } from '../../sandbox/content/entries.ts';
-import { getStore } from '../app/StoreHolder';
+import { getStore } from '../app/store/StoreHolder';
 import { startSignedIn, turn } from '../testing/actions';
 import { contentPages } from '../testing/contentPages';
 import { fetchFaqData } from './faq';

@@ -1,8 +1,8 @@
-import { AppConstants } from '../app/AppConstants';
-import { creatorOf, holdOverlay } from '../app/commonActions';
-import { LOG_TYPE, sendNewRelicLog } from '../app/NewRelicLogger';
+import { AppConstants } from '../app/constants/AppConstants';
+import { LOG_TYPE, sendNewRelicLog } from '../app/log/NewRelicLogger';
 import type { FaqSection } from '../app/reducers/faq';
-import type { AppThunk } from '../app/store';
+import { creatorOf, holdOverlay } from '../app/store/commonActions';
+import type { AppThunk } from '../app/store/store';
 import { API_URL_ROUTES } from '../config/apiRoutes';
 import { fetchDocument } from '../content/fetchContent';
 import { rememberOwner } from './guardedRead';

@@ -1,6 +1,6 @@
-import { AppConstants } from '../app/AppConstants';
-import { creatorOf } from '../app/commonActions';
-import type { AppThunk } from '../app/store';
+import { AppConstants } from '../app/constants/AppConstants';
+import { creatorOf } from '../app/store/commonActions';
+import type { AppThunk } from '../app/store/store';
 import { API_URL_ROUTES } from '../config/apiRoutes';
 import { ContentfulDataTransformer } from '../content/ContentfulDataTransformer';
 import { queryContent } from '../content/fetchContent';

@@ -1,7 +1,7 @@
 import * as alerts from '../../platform/alert';
 import { resort } from '../../sandbox/resort.ts';
-import { AppConstants } from '../app/AppConstants';
-import { getStore } from '../app/StoreHolder';
+import { AppConstants } from '../app/constants/AppConstants';
+import { getStore } from '../app/store/StoreHolder';
 import { jane, received, startSignedIn, testActions, turn } from '../testing/actions';
 import { addParkingTicketAction, findReservationAction, patchItinerary } from './itinerary';
 

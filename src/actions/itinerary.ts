@@ -1,9 +1,9 @@
 import { showAlert } from '../../platform/alert';
-import { AppConstants } from '../app/AppConstants';
-import { creatorOf } from '../app/commonActions';
+import { AppConstants } from '../app/constants/AppConstants';
 import type { AttachReservationAnswer, FindReservationAnswer, StayDates } from '../app/records/itinerary';
 import type { ReservationRecord } from '../app/records/reservation';
-import type { AppThunk } from '../app/store';
+import { creatorOf } from '../app/store/commonActions';
+import type { AppThunk } from '../app/store/store';
 import { API_URL_ROUTES } from '../config/apiRoutes';
 import { getGeneralErrorMessage } from '../utils/dialogs';
 import { getSiteId } from '../utils/site';

@@ -1,7 +1,7 @@
-import { AppConstants } from '../app/AppConstants';
-import { creatorOf, holdOverlay } from '../app/commonActions';
+import { AppConstants } from '../app/constants/AppConstants';
 import type { LeaderboardData, PlayerOffer, PromotionsAccess, PromotionsAnswer } from '../app/records/offers';
-import type { AppThunk } from '../app/store';
+import { creatorOf, holdOverlay } from '../app/store/commonActions';
+import type { AppThunk } from '../app/store/store';
 import { API_URL_ROUTES, type ApiRouteEntry, HOST_TYPE } from '../config/apiRoutes';
 import { BaseService } from '../services/BaseService';
 import { getApiURL } from '../services/getApiURL';

@@ -1,5 +1,5 @@
 import { resort } from '../../sandbox/resort.ts';
-import { getStore } from '../app/StoreHolder';
+import { getStore } from '../app/store/StoreHolder';
 import { type ActionCase, received, startSignedIn, testActions, turn } from '../testing/actions';
 import {
   createCardPayment,

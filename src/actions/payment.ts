@@ -1,6 +1,5 @@
-import { AppConstants } from '../app/AppConstants';
-import { creatorOf, holdOverlay } from '../app/commonActions';
-import { LOG_TYPE, sendNewRelicLog } from '../app/NewRelicLogger';
+import { AppConstants } from '../app/constants/AppConstants';
+import { LOG_TYPE, sendNewRelicLog } from '../app/log/NewRelicLogger';
 import type { UserProfile } from '../app/records/account';
 import type {
   CardFormSetUp,
@@ -13,7 +12,8 @@ import type {
 } from '../app/records/payment';
 import type { ReservationRecord } from '../app/records/reservation';
 import type { PropertySettings } from '../app/records/settings';
-import type { AppThunk } from '../app/store';
+import { creatorOf, holdOverlay } from '../app/store/commonActions';
+import type { AppThunk } from '../app/store/store';
 import { API_URL_ROUTES, HOST_TYPE } from '../config/apiRoutes';
 import { BaseService } from '../services/BaseService';
 import { getApiURL } from '../services/getApiURL';

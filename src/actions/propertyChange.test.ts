@@ -1,12 +1,14 @@
-import { getValueDB, PREF_KEYS, setValueDB } from '../app/PrefManager';
+import { getValueDB, PREF_KEYS, setValueDB } from '../app/preferences/PrefManager';
 import type { SiteCode } from '../app/records/settings';
-import { getStore } from '../app/StoreHolder';
+import { getStore } from '../app/store/StoreHolder';
 import { loadRemoteConfigData, remoteConfig } from '../services/remoteConfig';
 import { startSignedIn } from '../testing/actions';
 import { getSiteCode } from '../utils/site';
 import { changeProperty } from './propertyChange';
 
-const preferences = jest.requireActual<typeof import('../app/DBManager')>('../app/DBManager');
+const preferences = jest.requireActual<typeof import('../app/preferences/DBManager')>(
+  '../app/preferences/DBManager',
+);
 
 const values = {
   app_feature_flags_SVR: '{"faq":true}',

@@ -1,10 +1,10 @@
-import { AppConstants } from '../app/AppConstants';
-import { updateAppMaintenanceAck, updateSelectedSettings } from '../app/commonActions';
+import { AppConstants } from '../app/constants/AppConstants';
 import { PROPERTY_CHANGED } from '../app/constants/ownActionTypes';
-import { getValueDB, PREF_KEYS, setValueDB } from '../app/PrefManager';
+import { getValueDB, PREF_KEYS, setValueDB } from '../app/preferences/PrefManager';
 import type { SiteCode } from '../app/records/settings';
 import type { PropertyChangedAction } from '../app/reducers/sharedActions';
-import type { AppThunk } from '../app/store';
+import { updateAppMaintenanceAck, updateSelectedSettings } from '../app/store/commonActions';
+import type { AppThunk } from '../app/store/store';
 import { loadRemoteConfigData } from '../services/remoteConfig';
 import { endLiveActivity } from '../utils/liveActivity';
 import { setPersistenceKey } from '../utils/site';

@@ -1,5 +1,5 @@
-import { holdOverlay } from '../app/commonActions';
-import { getStore } from '../app/StoreHolder';
+import { holdOverlay } from '../app/store/commonActions';
+import { getStore } from '../app/store/StoreHolder';
 import { API_URL_ROUTES } from '../config/apiRoutes';
 import { jane, received, startSignedIn, turn } from '../testing/actions';
 import { updateLoginStatusAction } from './account';

@@ -1,7 +1,7 @@
-import { AppConstants } from '../app/AppConstants';
-import { fetchRequestFailure, holdOverlay } from '../app/commonActions';
-import { LOG_TYPE, sendNewRelicLog } from '../app/NewRelicLogger';
-import type { AppAction, AppThunk } from '../app/store';
+import { AppConstants } from '../app/constants/AppConstants';
+import { LOG_TYPE, sendNewRelicLog } from '../app/log/NewRelicLogger';
+import { fetchRequestFailure, holdOverlay } from '../app/store/commonActions';
+import type { AppAction, AppThunk } from '../app/store/store';
 import { type ApiRouteEntry, HOST_TYPE, type HostType } from '../config/apiRoutes';
 import { BaseService } from '../services/BaseService';
 import { getApiURL } from '../services/getApiURL';

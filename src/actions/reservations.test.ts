@@ -1,7 +1,7 @@
 import { showAlert } from '../../platform/alert';
 import { resort } from '../../sandbox/resort.ts';
 import { SIGNED_OUT } from '../app/constants/ownActionTypes';
-import { getStore } from '../app/StoreHolder';
+import { getStore } from '../app/store/StoreHolder';
 import { jane, received, startSignedIn, testActions, turn } from '../testing/actions';
 import { checkinReservation } from './checkin';
 import { fetchHomeService, updateFromConfirmation, updateLoadReservation } from './home';

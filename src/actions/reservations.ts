@@ -1,7 +1,7 @@
-import { AppConstants } from '../app/AppConstants';
+import { AppConstants } from '../app/constants/AppConstants';
 import type { LoginInfo } from '../app/records/account';
 import type { HomeReservations, ReservationRecord } from '../app/records/reservation';
-import type { AppThunk } from '../app/store';
+import type { AppThunk } from '../app/store/store';
 import { API_URL_ROUTES, HOST_TYPE } from '../config/apiRoutes';
 import { onErrorModal } from '../utils/dialogs';
 import { parseDigitalKeyList } from '../utils/digitalKey';

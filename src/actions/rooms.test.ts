@@ -1,5 +1,5 @@
 import { AnalyticsTracker } from '../app/analytics/tracker';
-import { getStore } from '../app/StoreHolder';
+import { getStore } from '../app/store/StoreHolder';
 import { startSignedIn, testActions, turn } from '../testing/actions';
 import { fetchRoomDetailsService, fetchRoomListService } from './rooms';
 

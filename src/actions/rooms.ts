@@ -1,5 +1,5 @@
-import { AppConstants } from '../app/AppConstants';
-import { creatorOf } from '../app/commonActions';
+import { AppConstants } from '../app/constants/AppConstants';
+import { creatorOf } from '../app/store/commonActions';
 import { API_URL_ROUTES } from '../config/apiRoutes';
 import { fetchContent } from '../content/fetchContent';
 import { setAnalyticsAction } from '../utils/analytics';

@@ -1,6 +1,5 @@
-import { AppConstants } from '../app/AppConstants';
-import { creatorOf } from '../app/commonActions';
-import { LOG_TYPE, sendNewRelicLog } from '../app/NewRelicLogger';
+import { AppConstants } from '../app/constants/AppConstants';
+import { LOG_TYPE, sendNewRelicLog } from '../app/log/NewRelicLogger';
 import type { DigitalKeyValidation } from '../app/records/digitalKey';
 import type {
   InvitationBody,
@@ -11,6 +10,7 @@ import type {
   SharedGuestList,
   SharedReservationCheck,
 } from '../app/records/shareWith';
+import { creatorOf } from '../app/store/commonActions';
 import { API_URL_ROUTES } from '../config/apiRoutes';
 import { encoded } from '../utils/url';
 import { isErrorAnswer, requestAction } from './requestAction';

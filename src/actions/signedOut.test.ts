@@ -1,6 +1,6 @@
 import { SIGNED_OUT } from '../app/constants/ownActionTypes';
-import { getStore } from '../app/StoreHolder';
-import type { AppThunk } from '../app/store';
+import { getStore } from '../app/store/StoreHolder';
+import type { AppThunk } from '../app/store/store';
 import { jane, startSignedIn } from '../testing/actions';
 import { fetchUserProfile } from './account';
 import { fetchAddressSuggestion, fetchEncryption } from './accountSettings';

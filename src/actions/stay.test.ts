@@ -1,4 +1,4 @@
-import { getStore } from '../app/StoreHolder';
+import { getStore } from '../app/store/StoreHolder';
 import { startSignedIn } from '../testing/actions';
 import { checkinReservation, checkinValidation } from './checkin';
 import { requestCheckout, validateCheckoutRequest } from './checkout';

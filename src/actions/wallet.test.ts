@@ -1,6 +1,6 @@
 import { container, entry, flexPage } from '../../sandbox/content/entries.ts';
 import { PROPERTY_CHANGED } from '../app/constants/ownActionTypes';
-import { getStore } from '../app/StoreHolder';
+import { getStore } from '../app/store/StoreHolder';
 import { jane, startSignedIn, testActions, turn } from '../testing/actions';
 import { contentPages } from '../testing/contentPages';
 import {

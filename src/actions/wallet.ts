@@ -1,6 +1,5 @@
-import { AppConstants } from '../app/AppConstants';
-import { creatorOf } from '../app/commonActions';
-import { LOG_TYPE } from '../app/NewRelicLogger';
+import { AppConstants } from '../app/constants/AppConstants';
+import { LOG_TYPE } from '../app/log/NewRelicLogger';
 import type {
   CasinoHost,
   CasinoHostRecord,
@@ -12,8 +11,9 @@ import type {
   RewardsProgramme,
   TierDetails,
 } from '../app/records/rewards';
-import { getStore } from '../app/StoreHolder';
-import type { AppThunk } from '../app/store';
+import { creatorOf } from '../app/store/commonActions';
+import { getStore } from '../app/store/StoreHolder';
+import type { AppThunk } from '../app/store/store';
 import { API_URL_ROUTES, HOST_TYPE } from '../config/apiRoutes';
 import { fetchContent, fetchDocument } from '../content/fetchContent';
 import { getApiURL } from '../services/getApiURL';

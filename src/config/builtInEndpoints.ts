@@ -1,4 +1,4 @@
-import { GetEnvironmentValueOf } from '../app/environment';
+import { GetEnvironmentValueOf } from '../app/environment/environment';
 import table from './endpointTable.json';
 
 type TableEntry = { methods: string[]; SVR?: string; MCR?: string };

@@ -1,4 +1,4 @@
-import { AppConstants } from '../app/AppConstants';
+import { AppConstants } from '../app/constants/AppConstants';
 import type { PropertySettings } from '../app/records/settings';
 
 export type DialogTexts = { title: string; body: string; button: string; secondButton: string };

@@ -1,5 +1,5 @@
 import type { SettingsGroup } from '../app/records/settings';
-import type { RootState } from '../app/store';
+import type { RootState } from '../app/store/store';
 import { getSiteCode, getSiteId } from '../utils/site';
 import { appSettingsDefaults } from './appSettingsDefaults';
 import type { REQUIRED_GROUPS } from './soundSettings';

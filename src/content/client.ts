@@ -1,6 +1,6 @@
 import { sendHttp } from '../../platform/http';
-import { GetEnvironmentValueOf } from '../app/environment';
-import { LOG_TYPE, sendNewRelicLog } from '../app/NewRelicLogger';
+import { GetEnvironmentValueOf } from '../app/environment/environment';
+import { LOG_TYPE, sendNewRelicLog } from '../app/log/NewRelicLogger';
 import { prepareDocument } from './prepareDocument';
 
 type ContentError = { message: string; path?: (string | number)[] };

@@ -2,7 +2,7 @@ import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { openURL } from '../../platform/links';
 import type { DrawerMenuSection, NavigationMenuEntry } from '../app/records/settings';
-import { getStore } from '../app/StoreHolder';
+import { getStore } from '../app/store/StoreHolder';
 import { startSignedIn } from '../testing/actions';
 import { DrawerMenu } from './DrawerMenu';
 

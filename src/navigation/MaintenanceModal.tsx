@@ -14,9 +14,9 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SERIF_FONT } from '../../platform/fonts';
 import { NATIVE_DRIVER } from '../../platform/nativeDriver';
-import { updateAppMaintenanceAck } from '../app/commonActions';
-import { useAppDispatch, useAppSelector } from '../app/hooks';
 import type { MaintenanceNotice } from '../app/records/settings';
+import { updateAppMaintenanceAck } from '../app/store/commonActions';
+import { useAppDispatch, useAppSelector } from '../app/store/hooks';
 import { images } from '../assets/images';
 import { Colors } from '../styles/Colors';
 import { getSiteCode } from '../utils/site';

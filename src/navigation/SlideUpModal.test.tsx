@@ -1,8 +1,8 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { setSlideUpState } from '../app/commonActions';
-import { getStore } from '../app/StoreHolder';
+import { setSlideUpState } from '../app/store/commonActions';
+import { getStore } from '../app/store/StoreHolder';
 import { startSignedIn } from '../testing/actions';
 import * as analytics from '../utils/analytics';
 import { SlideUpModal } from './SlideUpModal';

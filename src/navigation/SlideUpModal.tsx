@@ -13,9 +13,9 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SERIF_FONT } from '../../platform/fonts';
-import { setSlideUpState } from '../app/commonActions';
-import { useAppDispatch, useAppSelector } from '../app/hooks';
 import type { SlideUpModalData } from '../app/reducers/common';
+import { setSlideUpState } from '../app/store/commonActions';
+import { useAppDispatch, useAppSelector } from '../app/store/hooks';
 import { images } from '../assets/images';
 import { Colors } from '../styles/Colors';
 import { triggerAnalytics } from '../utils/analytics';

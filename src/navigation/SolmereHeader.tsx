@@ -3,8 +3,8 @@ import { Image, StatusBar, StyleSheet, TouchableOpacity, useWindowDimensions, Vi
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { InboxModule } from '../../platform/inbox';
 import { isAndroid } from '../../platform/system';
-import { useAppSelector } from '../app/hooks';
-import { getStore } from '../app/StoreHolder';
+import { useAppSelector } from '../app/store/hooks';
+import { getStore } from '../app/store/StoreHolder';
 import { images } from '../assets/images';
 import { Colors } from '../styles/Colors';
 import {

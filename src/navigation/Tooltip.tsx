@@ -10,8 +10,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { udpateToolTipEnabled } from '../app/commonActions';
-import { useAppDispatch, useAppSelector } from '../app/hooks';
+import { udpateToolTipEnabled } from '../app/store/commonActions';
+import { useAppDispatch, useAppSelector } from '../app/store/hooks';
 import { images } from '../assets/images';
 import { Colors } from '../styles/Colors';
 

@@ -1,8 +1,8 @@
 import { createIdentityClient, type IdentityCredentials } from '../../platform/signIn';
 import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../app/analytics/names';
-import { GetEnvironmentValueOf } from '../app/environment';
-import { LOG_TYPE, sendNewRelicLog } from '../app/NewRelicLogger';
-import { getStore } from '../app/StoreHolder';
+import { GetEnvironmentValueOf } from '../app/environment/environment';
+import { LOG_TYPE, sendNewRelicLog } from '../app/log/NewRelicLogger';
+import { getStore } from '../app/store/StoreHolder';
 import { identityProviderUrl } from '../config/builtInEndpoints';
 import { setAnalyticsAction } from '../utils/analytics';
 import { getSiteCode } from '../utils/site';

@@ -1,5 +1,5 @@
-import { AppConstants } from '../app/AppConstants';
-import { getStore } from '../app/StoreHolder';
+import { AppConstants } from '../app/constants/AppConstants';
+import { getStore } from '../app/store/StoreHolder';
 import type { EndpointMap } from '../config/builtInEndpoints';
 
 /** Puts an endpoint map in force; it replaces the one before it whole. */

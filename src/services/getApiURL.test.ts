@@ -1,6 +1,6 @@
-import { AppConstants } from '../app/AppConstants';
-import { init } from '../app/StoreHolder';
-import { createAppStore } from '../app/store';
+import { AppConstants } from '../app/constants/AppConstants';
+import { init } from '../app/store/StoreHolder';
+import { createAppStore } from '../app/store/store';
 import { API_URL_ROUTES, type ApiRouteEntry, HOST_TYPE } from '../config/apiRoutes';
 import type { UrlParams } from '../utils/url';
 import { getApiURL } from './getApiURL';

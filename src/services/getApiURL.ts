@@ -1,5 +1,5 @@
-import { AppConstants } from '../app/AppConstants';
-import { getStore } from '../app/StoreHolder';
+import { AppConstants } from '../app/constants/AppConstants';
+import { getStore } from '../app/store/StoreHolder';
 import type { ApiRouteEntry, HostType } from '../config/apiRoutes';
 import type { EndpointMap } from '../config/builtInEndpoints';
 import { remoteConfigDefaults } from '../config/remoteConfigDefaults';

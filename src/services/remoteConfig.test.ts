@@ -1,6 +1,6 @@
-import { getValueDB, PREF_KEYS, setValueDB } from '../app/PrefManager';
-import { getStore, init } from '../app/StoreHolder';
-import { createAppStore } from '../app/store';
+import { getValueDB, PREF_KEYS, setValueDB } from '../app/preferences/PrefManager';
+import { getStore, init } from '../app/store/StoreHolder';
+import { createAppStore } from '../app/store/store';
 import { appSettingsDefaults } from '../config/appSettingsDefaults';
 import { remoteConfigDefaults } from '../config/remoteConfigDefaults';
 import {

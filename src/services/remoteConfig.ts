@@ -1,16 +1,16 @@
 import { createRemoteConfig } from '../../platform/remoteConfig';
-import { AppConstants } from '../app/AppConstants';
+import { AppConstants } from '../app/constants/AppConstants';
+import { GetEnvironmentValueOf } from '../app/environment/environment';
+import { sendNewRelicLog } from '../app/log/NewRelicLogger';
+import { getValueDB, PREF_KEYS, setValueDB } from '../app/preferences/PrefManager';
+import type { NavigationMenuEntry, PropertySettings } from '../app/records/settings';
 import {
   dispatchAppFooterNavigation,
   dispatchAppForceUpdate,
   dispatchAppMaintenanceData,
   dispatchAppSettingsData,
   dispatchFeatureFlagsData,
-} from '../app/commonActions';
-import { GetEnvironmentValueOf } from '../app/environment';
-import { sendNewRelicLog } from '../app/NewRelicLogger';
-import { getValueDB, PREF_KEYS, setValueDB } from '../app/PrefManager';
-import type { NavigationMenuEntry, PropertySettings } from '../app/records/settings';
+} from '../app/store/commonActions';
 import { appSettingsDefaults } from '../config/appSettingsDefaults';
 import type { EndpointMap } from '../config/builtInEndpoints';
 import { remoteConfigDefaults } from '../config/remoteConfigDefaults';

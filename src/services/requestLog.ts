@@ -1,5 +1,5 @@
-import { sendNewRelicLog } from '../app/NewRelicLogger';
-import { getStore } from '../app/StoreHolder';
+import { sendNewRelicLog } from '../app/log/NewRelicLogger';
+import { getStore } from '../app/store/StoreHolder';
 
 /** Records of what went well go out in debug mode only; they have an empty message. */
 export function captureLog(

@@ -4,9 +4,9 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { act, render } from '@testing-library/react-native';
 import { createMMKV } from 'react-native-mmkv';
 import { openPreferences } from '../../platform/preferences';
-import { getValueDB, PREF_KEYS, setValueDB } from '../app/PrefManager';
-import { getStore, init } from '../app/StoreHolder';
-import { createAppStore } from '../app/store';
+import { getValueDB, PREF_KEYS, setValueDB } from '../app/preferences/PrefManager';
+import { getStore, init } from '../app/store/StoreHolder';
+import { createAppStore } from '../app/store/store';
 import { navigateToPage, navigationRef } from '../utils/navigation';
 import { doLogout } from './session';
 

@@ -1,10 +1,10 @@
 import { CommonActions } from '@react-navigation/native';
-import { AppConstants } from '../app/AppConstants';
+import { AppConstants } from '../app/constants/AppConstants';
 import { SIGNED_OUT } from '../app/constants/ownActionTypes';
-import { LOG_TYPE } from '../app/NewRelicLogger';
-import { PREF_KEYS, setValueDB } from '../app/PrefManager';
+import { LOG_TYPE } from '../app/log/NewRelicLogger';
+import { PREF_KEYS, setValueDB } from '../app/preferences/PrefManager';
 import type { LoginInfo } from '../app/records/account';
-import { getStore } from '../app/StoreHolder';
+import { getStore } from '../app/store/StoreHolder';
 import { encryptText } from '../utils/encryption';
 import { endLiveActivity } from '../utils/liveActivity';
 import { navigationRef } from '../utils/navigation';

@@ -1,7 +1,7 @@
 import { StatusBar, StyleSheet } from 'react-native';
 import { isAndroid } from '../../platform/system';
 import { PHONE_WIDTH, SCREEN_HEIGHT, SCREEN_WIDTH } from '../../platform/window';
-import { AppConstants } from '../app/AppConstants';
+import { AppConstants } from '../app/constants/AppConstants';
 import { Colors } from './Colors';
 
 const semiBold = isAndroid() ? 'bold' : '600';

@@ -1,4 +1,4 @@
-import type { SystemName } from '../../platform/system.types';
+import type { SystemName } from '../../platform/system/types';
 
 const sheetsOn = (system: SystemName) => {
   let sheets: Record<string, Record<string, object>> = {};

@@ -1,8 +1,8 @@
 import type { Received } from '../../sandbox/frame.ts';
 import { resort } from '../../sandbox/resort.ts';
 import { PROPERTY_CHANGED, SIGNED_OUT } from '../app/constants/ownActionTypes';
-import { getStore, init } from '../app/StoreHolder';
-import { type AppThunk, createAppStore } from '../app/store';
+import { getStore, init } from '../app/store/StoreHolder';
+import { type AppThunk, createAppStore } from '../app/store/store';
 import { AuthService } from '../services/AuthService';
 import { sandboxFetch } from './sandboxFetch';
 

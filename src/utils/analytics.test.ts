@@ -1,10 +1,10 @@
 import * as permissions from '../../platform/permissions';
 import { AnalyticsErrorLogger, AnalyticsTracker } from '../app/analytics/tracker';
-import { setValueDB } from '../app/PrefManager';
+import { setValueDB } from '../app/preferences/PrefManager';
 import type { ReservationRecord } from '../app/records/reservation';
 import type { PropertySettings } from '../app/records/settings';
-import { init } from '../app/StoreHolder';
-import { createAppStore } from '../app/store';
+import { init } from '../app/store/StoreHolder';
+import { createAppStore } from '../app/store/store';
 import {
   countReservationForAnalytics,
   getReservationAnalyticProperties,

@@ -1,11 +1,11 @@
 import { checkPermission } from '../../platform/permissions';
-import { AppConstants } from '../app/AppConstants';
 import { AnalyticsTracker } from '../app/analytics/tracker';
-import { getValueDB, PREF_KEYS } from '../app/PrefManager';
+import { AppConstants } from '../app/constants/AppConstants';
+import { getValueDB, PREF_KEYS } from '../app/preferences/PrefManager';
 import type { UserProfile } from '../app/records/account';
 import type { ReservationRecord } from '../app/records/reservation';
 import type { FeatureFlags } from '../app/records/settings';
-import { getStore } from '../app/StoreHolder';
+import { getStore } from '../app/store/StoreHolder';
 import { getRoomReservationStatus, type ReservationStatus } from './reservationStatus';
 import { getSiteCode } from './site';
 

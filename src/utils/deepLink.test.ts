@@ -1,8 +1,8 @@
 import * as device from '../../platform/device';
-import { AppConstants } from '../app/AppConstants';
+import { AppConstants } from '../app/constants/AppConstants';
 import type { PushEndpointEntry } from '../app/records/settings';
-import { init } from '../app/StoreHolder';
-import { createAppStore } from '../app/store';
+import { init } from '../app/store/StoreHolder';
+import { createAppStore } from '../app/store/store';
 import { type DeepLinkTarget, doChangeProperty, getParamsFromUrl, navigateDeepLink } from './deepLink';
 import { setLiveActivityData } from './liveActivity';
 import { navigationRef } from './navigation';

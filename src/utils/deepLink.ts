@@ -1,6 +1,6 @@
 import { bundleId } from '../../platform/device';
-import { AppConstants } from '../app/AppConstants';
-import { getStore } from '../app/StoreHolder';
+import { AppConstants } from '../app/constants/AppConstants';
+import { getStore } from '../app/store/StoreHolder';
 import { getLiveActivityData } from './liveActivity';
 import { navigationRef } from './navigation';
 import { getSiteId, isUserLoggedIn } from './site';

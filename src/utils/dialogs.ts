@@ -2,7 +2,7 @@ import { showAlert } from '../../platform/alert';
 import { openURL } from '../../platform/links';
 import { openNetworkSettings } from '../../platform/settings';
 import { isIOS } from '../../platform/system';
-import { AppConstants } from '../app/AppConstants';
+import { AppConstants } from '../app/constants/AppConstants';
 import type { PropertySettings } from '../app/records/settings';
 import type { SlideUpModalData } from '../app/reducers/common';
 import type { NavigationHandle } from './navigation';

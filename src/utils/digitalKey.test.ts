@@ -1,6 +1,6 @@
 import type { ReservationRecord } from '../app/records/reservation';
-import { init } from '../app/StoreHolder';
-import { createAppStore } from '../app/store';
+import { init } from '../app/store/StoreHolder';
+import { createAppStore } from '../app/store/store';
 import { doCensoredAccessGrantId, getDkCardImageActivateUrl, parseDigitalKeyList } from './digitalKey';
 import { moment } from './moment';
 

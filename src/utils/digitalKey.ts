@@ -1,8 +1,8 @@
-import { AppConstants } from '../app/AppConstants';
+import { AppConstants } from '../app/constants/AppConstants';
 import type { DigitalKeyListEntry } from '../app/records/digitalKey';
 import type { ReservationRecord } from '../app/records/reservation';
 import type { PropertySettings } from '../app/records/settings';
-import { getStore } from '../app/StoreHolder';
+import { getStore } from '../app/store/StoreHolder';
 import { images } from '../assets/images';
 import { getRoomReservationStatus } from './reservationStatus';
 

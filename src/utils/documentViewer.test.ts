@@ -1,4 +1,4 @@
-import { AppConstants } from '../app/AppConstants';
+import { AppConstants } from '../app/constants/AppConstants';
 import { getTargetUrl } from './documentViewer';
 
 const site = 'https://resort.example';

@@ -1,4 +1,4 @@
-import { AppConstants } from '../app/AppConstants';
+import { AppConstants } from '../app/constants/AppConstants';
 import type { PropertySettings } from '../app/records/settings';
 import { getSiteSettingsEndPoint } from './url';
 

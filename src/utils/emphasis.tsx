@@ -1,5 +1,5 @@
 import { type StyleProp, Text, type TextStyle } from 'react-native';
-import { AppConstants } from '../app/AppConstants';
+import { AppConstants } from '../app/constants/AppConstants';
 import { CommonStyles } from '../styles/CommonStyles';
 
 type Style = StyleProp<TextStyle>;

@@ -1,7 +1,7 @@
-import { AppConstants } from '../app/AppConstants';
+import { AppConstants } from '../app/constants/AppConstants';
 import { decryptText, encryptText } from './encryption';
 
-jest.mock('../app/AppConstants', () => ({
+jest.mock('../app/constants/AppConstants', () => ({
   AppConstants: { CRYPTO: { SECRET: 'passphra', SALT: 'salt', SEPARATOR: '<><><>' } },
 }));
 

@@ -1,8 +1,8 @@
-import * as DBManager from '../app/DBManager';
-import * as NewRelicLogger from '../app/NewRelicLogger';
-import { PREF_KEYS, setValueDB } from '../app/PrefManager';
-import { init } from '../app/StoreHolder';
-import { createAppStore } from '../app/store';
+import * as NewRelicLogger from '../app/log/NewRelicLogger';
+import * as DBManager from '../app/preferences/DBManager';
+import { PREF_KEYS, setValueDB } from '../app/preferences/PrefManager';
+import { init } from '../app/store/StoreHolder';
+import { createAppStore } from '../app/store/store';
 import { setFavoriteList } from './favorites';
 
 const spa = { sitecore_id: 'spa', product_type: 'Experience' };

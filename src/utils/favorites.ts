@@ -1,4 +1,4 @@
-import { getRecordDB, PREF_KEYS, setValueDB } from '../app/PrefManager';
+import { getRecordDB, PREF_KEYS, setValueDB } from '../app/preferences/PrefManager';
 import type { FavoriteGroup, FavoriteProduct } from '../app/records/favorites';
 import { getSiteCode } from './site';
 

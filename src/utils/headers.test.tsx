@@ -1,8 +1,8 @@
 import { StackActions } from '@react-navigation/native';
 import { render, screen, userEvent } from '@testing-library/react-native';
-import { AppConstants } from '../app/AppConstants';
-import { getStore, init } from '../app/StoreHolder';
-import { createAppStore } from '../app/store';
+import { AppConstants } from '../app/constants/AppConstants';
+import { getStore, init } from '../app/store/StoreHolder';
+import { createAppStore } from '../app/store/store';
 import { getBackNavigationHeader, getBackNavigationHeaderWithNumber } from './headers';
 
 const { LINK_VALIDATION, LINK_RESERVATION, FINISH } = AppConstants.SHARE_WITH_LINKING_STATE;

@@ -1,7 +1,7 @@
 import type { StackNavigationOptions } from '@react-navigation/stack';
 import { Image, Text, TouchableOpacity, View } from 'react-native';
-import { AppConstants } from '../app/AppConstants';
-import { getStore } from '../app/StoreHolder';
+import { AppConstants } from '../app/constants/AppConstants';
+import { getStore } from '../app/store/StoreHolder';
 import { images } from '../assets/images';
 import { Colors } from '../styles/Colors';
 import { CommonStyles } from '../styles/CommonStyles';

@@ -1,4 +1,4 @@
-import { PREF_KEYS, setValueDB } from '../app/PrefManager';
+import { PREF_KEYS, setValueDB } from '../app/preferences/PrefManager';
 import {
   getStoredIdmeData,
   getStoredIdVerification,

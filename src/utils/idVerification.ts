@@ -1,6 +1,6 @@
-import { AppConstants } from '../app/AppConstants';
-import { sendNewRelicLog } from '../app/NewRelicLogger';
-import { getRecordDB, getValueDB, PREF_KEYS, setValueDB } from '../app/PrefManager';
+import { AppConstants } from '../app/constants/AppConstants';
+import { sendNewRelicLog } from '../app/log/NewRelicLogger';
+import { getRecordDB, getValueDB, PREF_KEYS, setValueDB } from '../app/preferences/PrefManager';
 import type { PropertySettings } from '../app/records/settings';
 
 const THIRTY_DAYS = 2592000;

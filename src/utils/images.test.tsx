@@ -1,6 +1,6 @@
-import { AppConstants } from '../app/AppConstants';
-import { init } from '../app/StoreHolder';
-import { createAppStore } from '../app/store';
+import { AppConstants } from '../app/constants/AppConstants';
+import { init } from '../app/store/StoreHolder';
+import { createAppStore } from '../app/store/store';
 import { images } from '../assets/images';
 import {
   getChevronIcon,

@@ -1,5 +1,5 @@
 import { Image, type ImageSourcePropType, type StatusBarStyle } from 'react-native';
-import { AppConstants } from '../app/AppConstants';
+import { AppConstants } from '../app/constants/AppConstants';
 import { images } from '../assets/images';
 import { Colors } from '../styles/Colors';
 import { CommonStyles } from '../styles/CommonStyles';

@@ -1,6 +1,6 @@
 import { DigitalKeyModule } from '../../platform/liveActivity';
-import { init } from '../app/StoreHolder';
-import { createAppStore } from '../app/store';
+import { init } from '../app/store/StoreHolder';
+import { createAppStore } from '../app/store/store';
 import { endLiveActivity, getLiveActivityData, setLiveActivityData } from './liveActivity';
 
 test.each([

@@ -1,11 +1,11 @@
 import { DigitalKeyModule } from '../../platform/liveActivity';
 import { isIOS } from '../../platform/system';
-import { AppConstants } from '../app/AppConstants';
-import { sendNewRelicLog } from '../app/NewRelicLogger';
-import { getRecordDB, PREF_KEYS, setValueDB } from '../app/PrefManager';
+import { AppConstants } from '../app/constants/AppConstants';
+import { sendNewRelicLog } from '../app/log/NewRelicLogger';
+import { getRecordDB, PREF_KEYS, setValueDB } from '../app/preferences/PrefManager';
 import type { LiveActivityData, StoredReservation } from '../app/records/digitalKey';
 import type { ReservationRecord } from '../app/records/reservation';
-import { getStore } from '../app/StoreHolder';
+import { getStore } from '../app/store/StoreHolder';
 
 const { LIVE_ACTIVITY } = AppConstants;
 

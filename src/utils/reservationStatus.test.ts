@@ -1,7 +1,7 @@
 import type { ReservationRecord } from '../app/records/reservation';
 import type { PropertySettings } from '../app/records/settings';
-import { init } from '../app/StoreHolder';
-import { createAppStore } from '../app/store';
+import { init } from '../app/store/StoreHolder';
+import { createAppStore } from '../app/store/store';
 import { moment } from './moment';
 import { getRoomReservationStatus } from './reservationStatus';
 

@@ -1,8 +1,8 @@
 import type { Moment } from 'moment-timezone';
-import { AppConstants } from '../app/AppConstants';
+import { AppConstants } from '../app/constants/AppConstants';
 import type { ReservationRecord } from '../app/records/reservation';
 import type { FeatureFlags, PropertySettings } from '../app/records/settings';
-import { getStore } from '../app/StoreHolder';
+import { getStore } from '../app/store/StoreHolder';
 import { moment } from './moment';
 import { getCurrentTime } from './site';
 

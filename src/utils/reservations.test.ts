@@ -1,5 +1,5 @@
-import { init } from '../app/StoreHolder';
-import { createAppStore } from '../app/store';
+import { init } from '../app/store/StoreHolder';
+import { createAppStore } from '../app/store/store';
 import { moment } from './moment';
 import {
   calculateTotalNight,

@@ -1,9 +1,9 @@
 import type { Moment } from 'moment-timezone';
-import { AppConstants } from '../app/AppConstants';
-import { getRecordDB, PREF_KEYS } from '../app/PrefManager';
+import { AppConstants } from '../app/constants/AppConstants';
+import { getRecordDB, PREF_KEYS } from '../app/preferences/PrefManager';
 import type { HomeReservations, ReservationRecord } from '../app/records/reservation';
 import type { PropertySettings } from '../app/records/settings';
-import { getStore } from '../app/StoreHolder';
+import { getStore } from '../app/store/StoreHolder';
 import { formatTime } from './format';
 import { moment } from './moment';
 import { atTimeOfDay, readStayDate } from './reservationStatus';

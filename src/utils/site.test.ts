@@ -1,10 +1,10 @@
 import { keyValueStore } from '../../platform/keyValueStore';
 import * as network from '../../platform/network';
 import * as preferences from '../../platform/preferences';
-import { getValueDB, setValueDB } from '../app/PrefManager';
+import { getValueDB, setValueDB } from '../app/preferences/PrefManager';
 import type { PropertySettings } from '../app/records/settings';
-import { init } from '../app/StoreHolder';
-import { createAppStore } from '../app/store';
+import { init } from '../app/store/StoreHolder';
+import { createAppStore } from '../app/store/store';
 import {
   getCurrentTime,
   getSelectedAppSettingsById,

@@ -1,10 +1,10 @@
 import type { Moment } from 'moment-timezone';
 import { keyValueStore } from '../../platform/keyValueStore';
 import { fetchNetworkState } from '../../platform/network';
-import { AppConstants } from '../app/AppConstants';
-import { getRecordDB, getValueDB, PREF_KEYS, setValueDB } from '../app/PrefManager';
+import { AppConstants } from '../app/constants/AppConstants';
+import { getRecordDB, getValueDB, PREF_KEYS, setValueDB } from '../app/preferences/PrefManager';
 import type { LoginInfo } from '../app/records/account';
-import { getStore } from '../app/StoreHolder';
+import { getStore } from '../app/store/StoreHolder';
 import { moment } from './moment';
 
 const { PROPERTY, SCREEN_PERSISTENCE_KEY_1, SCREEN_PERSISTENCE_KEY_2 } = AppConstants;

@@ -1,5 +1,5 @@
-import { init } from '../app/StoreHolder';
-import { type AppStore, createAppStore } from '../app/store';
+import { init } from '../app/store/StoreHolder';
+import { type AppStore, createAppStore } from '../app/store/store';
 import {
   encodeAddress,
   encoded,

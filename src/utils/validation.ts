@@ -1,4 +1,4 @@
-import { AppConstants } from '../app/AppConstants';
+import { AppConstants } from '../app/constants/AppConstants';
 
 export function isContainDigit(text: string): boolean {
   return /\d/.test(text);

@@ -1,5 +1,5 @@
 import { sendHttp } from '../../platform/http';
-import { AppConstants } from '../app/AppConstants';
+import { AppConstants } from '../app/constants/AppConstants';
 
 type VideoConfiguration = {
   request?: { files?: { progressive?: { quality?: string; url?: string }[] } };

@@ -1,8 +1,8 @@
 import * as permissions from '../../platform/permissions';
-import type { PermissionStatus } from '../../platform/permissions.types';
+import type { PermissionStatus } from '../../platform/permissions/types';
 import * as system from '../../platform/system';
 import { WayfindingModule } from '../../platform/wayfinding';
-import { AppConstants } from '../app/AppConstants';
+import { AppConstants } from '../app/constants/AppConstants';
 import { checkLocationPermission, requestLocationPermissionCallback, toggleWayFinding } from './wayfinding';
 
 test.each<[PermissionStatus | 'fails', PermissionStatus, 'granted' | 'denied' | null]>([

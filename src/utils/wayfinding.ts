@@ -1,10 +1,10 @@
 import { showAlert } from '../../platform/alert';
 import { checkPermission, requestPermission } from '../../platform/permissions';
-import type { PermissionStatus } from '../../platform/permissions.types';
+import type { PermissionStatus } from '../../platform/permissions/types';
 import { openNetworkSettings } from '../../platform/settings';
 import { isIOS } from '../../platform/system';
 import { WayfindingModule } from '../../platform/wayfinding';
-import { AppConstants } from '../app/AppConstants';
+import { AppConstants } from '../app/constants/AppConstants';
 import type { PropertySettings, SiteCode } from '../app/records/settings';
 import { getDocumentViewerUrl } from './documentViewer';
 import { type NavigationHandle, navigateToPage } from './navigation';

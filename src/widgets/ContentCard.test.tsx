@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { Provider } from 'react-redux';
 import type { ContentCta } from '../app/records/content';
-import { getStore } from '../app/StoreHolder';
+import { getStore } from '../app/store/StoreHolder';
 import { images } from '../assets/images';
 import { startSignedIn } from '../testing/actions';
 import { ContentCard } from './ContentCard';

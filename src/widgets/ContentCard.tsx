@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { SERIF_FONT } from '../../platform/fonts';
 import { PHONE_WIDTH } from '../../platform/window';
-import { AppConstants } from '../app/AppConstants';
+import { AppConstants } from '../app/constants/AppConstants';
 import type { ContentProduct } from '../app/records/content';
 import { Colors } from '../styles/Colors';
 import { isWebAddress } from '../utils/bookingHost';

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
-import { AppConstants } from '../app/AppConstants';
+import { AppConstants } from '../app/constants/AppConstants';
 import { Colors } from '../styles/Colors';
 import { bookingAddress } from '../utils/bookingAddress';
 import { type NavigationHandle, navigateToPage } from '../utils/navigation';

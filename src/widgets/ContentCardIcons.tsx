@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet, TouchableOpacity } from 'react-native';
-import { AppConstants } from '../app/AppConstants';
-import { permissionsDialogAction } from '../app/commonActions';
-import { useAppDispatch } from '../app/hooks';
+import { AppConstants } from '../app/constants/AppConstants';
+import { permissionsDialogAction } from '../app/store/commonActions';
+import { useAppDispatch } from '../app/store/hooks';
 import { images } from '../assets/images';
 import { setAnalyticsAction } from '../utils/analytics';
 import { showPhoneCallDialog } from '../utils/dialogs';

@@ -1,6 +1,6 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { createAppStore } from '../app/store';
+import { createAppStore } from '../app/store/store';
 import { CountriesDropdown } from './CountriesDropdown';
 
 it('hands the chosen country and the context to the caller', async () => {

@@ -1,5 +1,5 @@
 import { FlatList, Image, Text, TouchableOpacity, View } from 'react-native';
-import { useAppSelector } from '../app/hooks';
+import { useAppSelector } from '../app/store/hooks';
 import countries from '../config/countries.json';
 import { SharedStyles } from '../styles/SharedStyles';
 import { getImage } from '../utils/url';

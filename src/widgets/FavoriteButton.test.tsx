@@ -1,8 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import * as DBManager from '../app/DBManager';
-import { getValueDB, PREF_KEYS } from '../app/PrefManager';
-import { getStore } from '../app/StoreHolder';
+import * as DBManager from '../app/preferences/DBManager';
+import { getValueDB, PREF_KEYS } from '../app/preferences/PrefManager';
+import { getStore } from '../app/store/StoreHolder';
 import { startSignedIn } from '../testing/actions';
 import { FavoriteButton } from './FavoriteButton';
 

@@ -1,7 +1,7 @@
 import { Image, type ImageStyle, type StyleProp, TouchableOpacity, type ViewStyle } from 'react-native';
-import { updateFavoriteData } from '../app/commonActions';
-import { useAppDispatch, useAppSelector } from '../app/hooks';
 import type { FavoriteProduct } from '../app/records/favorites';
+import { updateFavoriteData } from '../app/store/commonActions';
+import { useAppDispatch, useAppSelector } from '../app/store/hooks';
 import { images } from '../assets/images';
 import { setFavoriteList } from '../utils/favorites';
 

@@ -2,7 +2,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
 import { sendHttp } from '../../platform/http';
-import { createAppStore } from '../app/store';
+import { createAppStore } from '../app/store/store';
 import { images } from '../assets/images';
 import { HomeBanner } from './HomeBanner';
 

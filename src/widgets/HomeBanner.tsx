@@ -2,7 +2,7 @@ import { type ReactElement, useState } from 'react';
 import { Animated, Image, StyleSheet, View } from 'react-native';
 import { NATIVE_DRIVER } from '../../platform/nativeDriver';
 import { PHONE_WIDTH } from '../../platform/window';
-import { useAppSelector } from '../app/hooks';
+import { useAppSelector } from '../app/store/hooks';
 import { images } from '../assets/images';
 import { DigitalKeyStyles } from '../styles/DigitalKeyStyles';
 import { homeStyles } from '../styles/homeStyles';

@@ -1,6 +1,6 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { createAppStore } from '../app/store';
+import { createAppStore } from '../app/store/store';
 import { RoomMasking } from './RoomMasking';
 
 const texts = () => screen.getAllByTestId('room_masking_text').map((text) => text.children.join(''));

@@ -1,6 +1,6 @@
 import { Image, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
-import { isRoomNumberShow } from '../app/commonActions';
-import { useAppDispatch, useAppSelector } from '../app/hooks';
+import { isRoomNumberShow } from '../app/store/commonActions';
+import { useAppDispatch, useAppSelector } from '../app/store/hooks';
 import { images } from '../assets/images';
 import { SharedStyles } from '../styles/SharedStyles';
 

@@ -1,7 +1,7 @@
 import type { ReactElement, ReactNode } from 'react';
 import { Image, Modal, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { authenticate, getBiometryKind } from '../../platform/biometrics';
-import type { BiometryKind } from '../../platform/biometrics.types';
+import type { BiometryKind } from '../../platform/biometrics/types';
 import { isIOS } from '../../platform/system';
 import { images } from '../assets/images';
 import { Colors } from '../styles/Colors';

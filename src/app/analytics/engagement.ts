@@ -1,7 +1,7 @@
 import { getDevice } from '../../../platform/device';
 import { sendHttp } from '../../../platform/http';
 import { createLatest } from '../../utils/latest';
-import { GetEnvironmentValueOf } from '../environment';
+import { GetEnvironmentValueOf } from '../environment/environment';
 
 export type ContentCard = { id: string; viewed: boolean };
 

@@ -1,5 +1,5 @@
 import { appVersion, buildNumber } from '../../../platform/device';
-import { maskSecrets } from '../masking';
+import { maskSecrets } from '../log/masking';
 import { changeUser, logCustomEvent, setPushSubscription } from './engagement';
 import { ANALYTICS_PAGE_NAME } from './names';
 

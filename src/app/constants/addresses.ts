@@ -1,4 +1,4 @@
-import { GetEnvironmentValueOf } from '../environment';
+import { GetEnvironmentValueOf } from '../environment/environment';
 
 export const BASE_URL = GetEnvironmentValueOf('BASE_URL');
 export const BASE_ASSET_URL = GetEnvironmentValueOf('BASE_ASSET_URL');

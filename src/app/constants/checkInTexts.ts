@@ -1,4 +1,4 @@
-import { GetEnvironmentValueOf } from '../environment';
+import { GetEnvironmentValueOf } from '../environment/environment';
 
 const roomDirection = {
   title: 'How do I get to my room?\u200B\u200B',

@@ -1,4 +1,4 @@
-import { GetEnvironmentValueOf } from '../environment';
+import { GetEnvironmentValueOf } from '../environment/environment';
 
 /** A text encrypted under one pair of secret and salt can only be read under the same pair. */
 export const CRYPTO = {

@@ -1,4 +1,4 @@
-import { GetEnvironmentValueOf } from '../environment';
+import { GetEnvironmentValueOf } from '../environment/environment';
 
 /** Opens the page around the hosted card form; `HPC_HTML_END` closes it. */
 const HPC_HTML_START =

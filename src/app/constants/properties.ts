@@ -1,4 +1,4 @@
-import { GetEnvironmentValueOf } from '../environment';
+import { GetEnvironmentValueOf } from '../environment/environment';
 
 /** The two resorts by site code. Telephone numbers are ten digits without separators. */
 export const PROPERTY = {

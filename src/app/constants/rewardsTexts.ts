@@ -1,4 +1,4 @@
-import { GetEnvironmentValueOf } from '../environment';
+import { GetEnvironmentValueOf } from '../environment/environment';
 import { PROGRAM_BENEFITS, PROGRAM_WELCOME } from './operatorTexts/company';
 import { COMP_DOLLARS_ACCEPTED_MCR } from './operatorTexts/mcr';
 import { COMP_DOLLARS_ACCEPTED_SVR } from './operatorTexts/svr';

@@ -1,4 +1,4 @@
-import { GetEnvironmentValueOf } from '../environment';
+import { GetEnvironmentValueOf } from '../environment/environment';
 
 const bundleIdentifier = GetEnvironmentValueOf('BUNDLE_IDENTIFIER');
 

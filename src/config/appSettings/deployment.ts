@@ -1,5 +1,5 @@
-import { AppConstants } from '../../app/AppConstants';
-import { GetEnvironmentValueOf } from '../../app/environment';
+import { AppConstants } from '../../app/constants/AppConstants';
+import { GetEnvironmentValueOf } from '../../app/environment/environment';
 import type { PropertySettings, SiteCode } from '../../app/records/settings';
 
 /** Hosts, keys, numbers and places of a property, from the deployment settings. */

@@ -1,4 +1,4 @@
-import { GetEnvironmentValueOf } from '../../app/environment';
+import { GetEnvironmentValueOf } from '../../app/environment/environment';
 import type { DrawerMenuSection, NavigationMenuEntry } from '../../app/records/settings';
 
 const entry = (

@@ -1,4 +1,4 @@
-import { GetEnvironmentValueOf } from '../../app/environment';
+import { GetEnvironmentValueOf } from '../../app/environment/environment';
 import type {
   CasinoLandingContent,
   ContentCategory,

@@ -1,9 +1,9 @@
 import { type ReactNode, useState } from 'react';
 import { Image, ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { Provider } from 'react-redux';
-import { AppConstants } from '../../app/AppConstants';
-import { GetEnvironmentValueOf } from '../../app/environment';
-import { getStore } from '../../app/StoreHolder';
+import { AppConstants } from '../../app/constants/AppConstants';
+import { GetEnvironmentValueOf } from '../../app/environment/environment';
+import { getStore } from '../../app/store/StoreHolder';
 import { images } from '../../assets/images';
 import { Colors } from '../../styles/Colors';
 import { navigationRef } from '../../utils/navigation';

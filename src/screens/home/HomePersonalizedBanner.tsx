@@ -1,9 +1,9 @@
 import { Image, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { SERIF_FONT } from '../../../platform/fonts';
 import { fetchLogin, fetchSignUp } from '../../actions/account';
-import { AppConstants } from '../../app/AppConstants';
 import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../../app/analytics/names';
-import { useAppDispatch, useAppSelector } from '../../app/hooks';
+import { AppConstants } from '../../app/constants/AppConstants';
+import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
 import { images } from '../../assets/images';
 import { Colors } from '../../styles/Colors';
 import { homeStyles } from '../../styles/homeStyles';

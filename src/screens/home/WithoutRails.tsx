@@ -1,7 +1,7 @@
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { PHONE_WIDTH } from '../../../platform/window';
-import { AppConstants } from '../../app/AppConstants';
-import { useAppSelector } from '../../app/hooks';
+import { AppConstants } from '../../app/constants/AppConstants';
+import { useAppSelector } from '../../app/store/hooks';
 import { Colors } from '../../styles/Colors';
 import { getGeneralErrorMessage } from '../../utils/dialogs';
 import { Shimmer } from '../../widgets/Shimmer';

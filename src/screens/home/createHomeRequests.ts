@@ -6,7 +6,7 @@ import { applePayErrorCount, paymentErrorCount } from '../../actions/payment';
 import { setRetryStatusPatchReservation } from '../../actions/shareWith';
 import { fetchPointBalanceProgressBarData } from '../../actions/wallet';
 import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../../app/analytics/names';
-import { getStore } from '../../app/StoreHolder';
+import { getStore } from '../../app/store/StoreHolder';
 import { authorizationOf } from '../../services/session';
 import { setAnalyticsState } from '../../utils/analytics';
 

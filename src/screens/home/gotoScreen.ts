@@ -1,6 +1,6 @@
-import { AppConstants } from '../../app/AppConstants';
 import { ANALYTICS_EVENT_NAME } from '../../app/analytics/names';
-import { getStore } from '../../app/StoreHolder';
+import { AppConstants } from '../../app/constants/AppConstants';
+import { getStore } from '../../app/store/StoreHolder';
 import { setAnalyticsAction } from '../../utils/analytics';
 import { type NavigationHandle, navigateToPage } from '../../utils/navigation';
 import { openLink } from '../../utils/openLink';

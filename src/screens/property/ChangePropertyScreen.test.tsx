@@ -2,7 +2,7 @@ import { render, screen, userEvent, waitFor } from '@testing-library/react-nativ
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import type { SiteCode } from '../../app/records/settings';
-import { getStore } from '../../app/StoreHolder';
+import { getStore } from '../../app/store/StoreHolder';
 import { appSettingsDefaults } from '../../config/appSettingsDefaults';
 import { startSignedIn } from '../../testing/actions';
 import { getSiteCode } from '../../utils/site';

@@ -1,6 +1,6 @@
 import { InboxModule } from '../../../platform/inbox';
-import { PREF_KEYS, setValueDB } from '../../app/PrefManager';
-import { getStore } from '../../app/StoreHolder';
+import { PREF_KEYS, setValueDB } from '../../app/preferences/PrefManager';
+import { getStore } from '../../app/store/StoreHolder';
 import { AuthService } from '../../services/AuthService';
 import { startSignedIn } from '../../testing/actions';
 import { getSiteCode } from '../../utils/site';

@@ -3,11 +3,11 @@ import { fetchLogin } from '../../actions/account';
 import { updateNavigateFromDeeplink } from '../../actions/home';
 import { changeProperty } from '../../actions/propertyChange';
 import { setDynamicLink, setShareWithLinkingState } from '../../actions/shareWith';
-import { AppConstants } from '../../app/AppConstants';
-import { isDeeplinkReloadPromo } from '../../app/commonActions';
-import { getValueDB, PREF_KEYS } from '../../app/PrefManager';
+import { AppConstants } from '../../app/constants/AppConstants';
+import { getValueDB, PREF_KEYS } from '../../app/preferences/PrefManager';
 import type { SiteCode } from '../../app/records/settings';
-import type { AppThunk } from '../../app/store';
+import { isDeeplinkReloadPromo } from '../../app/store/commonActions';
+import type { AppThunk } from '../../app/store/store';
 import { navigateToPage, navigationRef } from '../../utils/navigation';
 import { getSiteCode } from '../../utils/site';
 

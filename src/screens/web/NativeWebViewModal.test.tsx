@@ -4,7 +4,7 @@ import { act, render, screen, userEvent, waitFor } from '@testing-library/react-
 import type { Ref } from 'react';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
-import { getStore } from '../../app/StoreHolder';
+import { getStore } from '../../app/store/StoreHolder';
 import { appSettingsDefaults } from '../../config/appSettingsDefaults';
 import { AuthService } from '../../services/AuthService';
 import { startSignedIn, turn } from '../../testing/actions';

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { type LayoutRectangle, StyleSheet, View } from 'react-native';
 import { sendHttp } from '../../../platform/http';
 import { WebPage } from '../../../platform/WebPage';
-import { AppConstants } from '../../app/AppConstants';
+import { AppConstants } from '../../app/constants/AppConstants';
 import type { Promotion } from './webViewPayload';
 
 type Props = {

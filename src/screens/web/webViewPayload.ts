@@ -1,4 +1,4 @@
-import type { RootState } from '../../app/store';
+import type { RootState } from '../../app/store/store';
 import { getDialogTexts } from '../../config/dialogTexts';
 import { selectGroup } from '../../config/selectors';
 import { authorizationOf } from '../../services/session';

@@ -1,0 +1,76 @@
+import { useEffect, useRef, useState } from 'react';
+import type { WebPageComponent } from './types';
+
+// On a phone every page finds this object; in a frame it has to bring the same line along.
+const bridge =
+  '<script>window.ReactNativeWebView={postMessage:(text)=>parent.postMessage({webPage:text},"*")}</script>';
+
+const permissions = 'allow-scripts allow-forms allow-modals allow-popups allow-popups-to-escape-sandbox';
+
+/** The app uses no cookies itself, so all that its own origin has belong to pages that it showed. */
+function replaceCookies(cookies: string[]) {
+  const old = document.cookie.split('; ').filter(Boolean);
+  for (const cookie of [...old.map((one) => `${one.split('=')[0]}=; max-age=0`), ...cookies]) {
+    // biome-ignore lint/suspicious/noDocumentCookie: the cookie store answers later, and the page loads at once
+    document.cookie = `${cookie}; path=/`;
+  }
+}
+
+function documentOf({ html, baseUrl }: { html: string; baseUrl?: string }, script: string) {
+  const base = baseUrl ? `<base href="${new URL(baseUrl).href}">` : '';
+  return base + bridge + html + (script && `<script>${script}</script>`);
+}
+
+export const WebPage: WebPageComponent = (props) => {
+  const { source, cookies, script = '', onMessage, onAddress, onLoadEnd } = props;
+  const frame = useRef<HTMLIFrameElement>(null);
+  const address = 'uri' in source ? new URL(source.uri, location.href) : null;
+  // A page that the app writes itself stands on no origin.
+  const origin = address?.origin ?? 'null';
+  const isOwn = origin === location.origin;
+
+  const [isReady, setReady] = useState(!cookies || !isOwn);
+  useEffect(() => {
+    if (isReady || !cookies) return;
+    replaceCookies(cookies);
+    setReady(true);
+  }, [isReady, cookies]);
+
+  useEffect(() => {
+    const listen = ({ source: sender, origin: from, data }: MessageEvent) => {
+      const text = data?.webPage;
+      if (sender === frame.current?.contentWindow && from === origin && typeof text === 'string')
+        onMessage?.(text);
+    };
+    window.addEventListener('message', listen);
+    return () => window.removeEventListener('message', listen);
+  }, [origin, onMessage]);
+
+  const onLoad = () => {
+    // Null once the page has moved to another origin.
+    const page = frame.current?.contentDocument;
+    if (page && onAddress?.(page.location.href) === false) return;
+    if (page && script) {
+      const element = page.createElement('script');
+      element.textContent = script;
+      page.head.append(element);
+    }
+    onLoadEnd?.();
+  };
+
+  const content = address
+    ? { src: address.href, sandbox: `${permissions} allow-same-origin` }
+    : {
+        srcDoc: documentOf(source as { html: string; baseUrl?: string }, script),
+        sandbox: permissions,
+      };
+  return (
+    <iframe
+      ref={frame}
+      title="Web page"
+      onLoad={onLoad}
+      style={{ border: 0, flex: 1, width: '100%' }}
+      {...(isReady && content)}
+    />
+  );
+};

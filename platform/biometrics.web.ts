@@ -1,8 +1,0 @@
-import type { Biometrics } from './biometrics.types';
-
-const unavailable = async () => {
-  throw new Error('The browser has no biometry');
-};
-
-export const getBiometryKind: Biometrics['getBiometryKind'] = unavailable;
-export const authenticate: Biometrics['authenticate'] = unavailable;

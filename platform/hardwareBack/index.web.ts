@@ -1,0 +1,35 @@
+import type { HardwareBack } from './types';
+
+const handlers: (() => boolean)[] = [];
+
+export const onHardwareBack: HardwareBack['onHardwareBack'] = (handler) => {
+  handlers.push(handler);
+  return () => {
+    const position = handlers.indexOf(handler);
+    if (position >= 0) handlers.splice(position, 1);
+  };
+};
+
+/** On a phone a question or a sheet over the screens gets the key alone. What it is to them is Escape here. */
+function isForModal() {
+  const alert = document.querySelector<HTMLDialogElement>('dialog[open]');
+  if (alert) {
+    if (alert.dispatchEvent(new Event('cancel', { cancelable: true }))) alert.close();
+    return true;
+  }
+  if (!document.querySelector('[role="dialog"]')) return false;
+  document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
+  return true;
+}
+
+/** The browser's back button plays the phone's back key: one spare history entry catches it. */
+export const startHardwareBack: HardwareBack['startHardwareBack'] = (goBack) => {
+  const listen = () => {
+    history.pushState(null, '');
+    if (isForModal()) return;
+    if (![...handlers].reverse().some((handler) => handler())) goBack();
+  };
+  history.pushState(null, '');
+  window.addEventListener('popstate', listen);
+  return () => window.removeEventListener('popstate', listen);
+};

@@ -1,0 +1,18 @@
+import { Linking } from 'react-native';
+import { isSignInReturn } from '../signInReturn';
+import type { Links } from './types';
+
+export const getInitialURL: Links['getInitialURL'] = async () => {
+  const url = await Linking.getInitialURL();
+  return url && !isSignInReturn(url) ? url : null;
+};
+export const onLink: Links['onLink'] = (handler) => {
+  const subscription = Linking.addEventListener('url', ({ url }) => {
+    if (!isSignInReturn(url)) handler(url);
+  });
+  return () => subscription.remove();
+};
+export const openURL: Links['openURL'] = async (url) => {
+  await Linking.openURL(url);
+};
+export const canOpenURL: Links['canOpenURL'] = (url) => Linking.canOpenURL(url);

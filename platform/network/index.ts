@@ -1,0 +1,27 @@
+import NetInfo from '@react-native-community/netinfo';
+import { isAndroid } from '../system';
+
+type NetworkState = {
+  type: string;
+  isConnected: boolean | null;
+  /** Only Android knows by itself. Null elsewhere. */
+  isInternetReachable: boolean | null;
+  isWifiEnabled?: boolean;
+  strength?: number | null;
+  isConnectionExpensive?: boolean;
+};
+
+// Whether the services can be reached is learnt from the requests themselves; a test address would only cost battery.
+NetInfo.configure({ reachabilityShouldRun: () => false });
+
+export async function fetchNetworkState(): Promise<NetworkState> {
+  const { type, isConnected, isInternetReachable, isWifiEnabled, details } = await NetInfo.fetch();
+  return {
+    type,
+    isConnected,
+    isInternetReachable: isAndroid() ? isInternetReachable : null,
+    isWifiEnabled,
+    strength: details && 'strength' in details ? (details.strength as number | null) : undefined,
+    isConnectionExpensive: details?.isConnectionExpensive,
+  };
+}

@@ -1,0 +1,17 @@
+import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
+import * as system from '../system';
+import { fetchNetworkState } from './index';
+
+it.each([
+  ['iOS', false, null],
+  ['Android', true, false],
+])(
+  'says that the internet is out of reach only where the system knows: %s',
+  async (_name, isAndroid, expected) => {
+    jest.spyOn(system, 'isAndroid').mockReturnValue(isAndroid);
+    // What the library says while its own requests are switched off, and Android behind a sign-in page.
+    const online = { type: 'wifi', isConnected: true, isInternetReachable: false, details: null };
+    jest.spyOn(NetInfo, 'fetch').mockResolvedValue(online as unknown as NetInfoState);
+    expect(await fetchNetworkState()).toMatchObject({ isConnected: true, isInternetReachable: expected });
+  },
+);

@@ -1,0 +1,35 @@
+import type { Permission, PermissionStatus, Permissions } from './types';
+
+const known: Record<PermissionState | NotificationPermission, PermissionStatus> = {
+  granted: 'granted',
+  denied: 'blocked',
+  default: 'denied',
+  prompt: 'denied',
+};
+const names: Partial<Record<Permission, string>> = { camera: 'camera', location: 'geolocation' };
+
+export const checkPermission: Permissions['checkPermission'] = async (permission) => {
+  if (permission === 'notifications')
+    return 'Notification' in window ? known[Notification.permission] : 'unavailable';
+  const name = names[permission];
+  if (!name) return 'unavailable';
+  const { state } = await navigator.permissions.query({ name: name as PermissionName });
+  return known[state];
+};
+
+/** A browser asks by itself when the facility is first used: using it once is the question. */
+const uses: Partial<Record<Permission, () => Promise<unknown>>> = {
+  notifications: () => Notification.requestPermission(),
+  location: () => new Promise((resolve) => navigator.geolocation.getCurrentPosition(resolve, resolve)),
+  camera: async () => {
+    const stream = await navigator.mediaDevices.getUserMedia({ video: true });
+    for (const track of stream.getTracks()) track.stop();
+  },
+};
+
+export const requestPermission: Permissions['requestPermission'] = async (permission) => {
+  const before = await checkPermission(permission);
+  // A refusal is an answer, too: it shows in the permission read afterwards.
+  if (before === 'denied') await uses[permission]?.().catch(() => {});
+  return before === 'denied' ? checkPermission(permission) : before;
+};

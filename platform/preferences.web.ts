@@ -1,9 +1,0 @@
-import { createMMKV } from 'react-native-mmkv';
-import type { OpenPreferences, PreferenceStore } from './preferences.types';
-
-let store: PreferenceStore | undefined;
-
-export const openPreferences: OpenPreferences = () => {
-  store ??= createMMKV({ id: 'preferences' });
-  return store;
-};

@@ -1,0 +1,23 @@
+import { createRemoteConfig } from './index';
+
+it('tells which values have changed, and of an outage once', async () => {
+  jest.useFakeTimers();
+  const answers = ['{"a":"1","b":"1"}', '{"a":"1","b":"1"}', '{"a":"2","c":"1"}', '<html>', '<html>'];
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response(answers.shift()));
+  const remoteConfig = createRemoteConfig('https://example.com');
+  await remoteConfig.fetch();
+  remoteConfig.activate();
+
+  const listener = jest.fn();
+  const stop = remoteConfig.onUpdate(listener);
+  await jest.advanceTimersByTimeAsync(4 * 60_000);
+  stop();
+  expect(listener.mock.calls).toEqual([
+    [{ changedKeys: ['a', 'b', 'c'] }],
+    [{ error: expect.any(SyntaxError) }],
+  ]);
+  expect(remoteConfig.getAll()).toEqual({ a: '1', b: '1' });
+  remoteConfig.activate();
+  expect(remoteConfig.getAll()).toEqual({ a: '2', c: '1' });
+  jest.useRealTimers();
+});

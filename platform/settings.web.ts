@@ -1,5 +1,0 @@
-import type { Settings } from './settings.types';
-
-// A page cannot open the browser's settings.
-export const openAppSettings: Settings['openAppSettings'] = async () => false;
-export const openNetworkSettings: Settings['openNetworkSettings'] = async () => false;

@@ -1,0 +1,159 @@
+import { AuthRequest } from 'expo-auth-session';
+import { credentials as store } from '../credentials';
+import { type HttpRequest, parseAnswer, sendHttp } from '../http';
+import { openSignInPage, returnAddress } from '../signInPage';
+
+/** What the identity provider grants to a guest who signed in. */
+export type IdentityCredentials = {
+  accessToken: string;
+  /** The moment of expiry in whole seconds since the epoch. */
+  expiresAt: number;
+  tokenType: string;
+  /** Absent when the scope did not ask for offline access. */
+  refreshToken?: string;
+  scope: string;
+  idToken: string;
+};
+
+type Endpoints = { authorization_endpoint: string; token_endpoint: string; userinfo_endpoint: string };
+
+type Tokens = {
+  access_token?: string;
+  expires_in?: number;
+  token_type?: string;
+  refresh_token?: string;
+  scope?: string;
+  id_token?: string;
+};
+
+const STORED = 'identity';
+const now = () => Math.floor(Date.now() / 1000);
+
+async function ask<Answer>(request: HttpRequest): Promise<Answer> {
+  const { status, body } = await sendHttp(request);
+  if (status >= 200 && status < 300) return parseAnswer(body);
+  throw new Error(`The identity provider answered ${status}: ${reasonIn(body)}`);
+}
+
+function reasonIn(body: string): string {
+  try {
+    const { error, error_description } = JSON.parse(body);
+    return error_description ?? error;
+  } catch {
+    return 'no reason given';
+  }
+}
+
+/** Speaks OpenID Connect with any provider that publishes its endpoints, and keeps the guest's credentials. */
+export function createIdentityClient(providerUrl: string, clientId: string) {
+  let endpoints: Promise<Endpoints> | null = null;
+  /** A refresh token may be good for one use only, so everyone who needs new credentials waits for the same. */
+  let renewal: Promise<IdentityCredentials> | null = null;
+
+  function discover(): Promise<Endpoints> {
+    endpoints ??= ask<Endpoints>({
+      method: 'GET',
+      url: `${providerUrl}/.well-known/openid-configuration`,
+    }).catch((failure) => {
+      endpoints = null;
+      throw failure;
+    });
+    return endpoints;
+  }
+
+  async function requestTokens(grant: Record<string, string>): Promise<IdentityCredentials> {
+    const tokens = await ask<Tokens>({
+      method: 'POST',
+      url: (await discover()).token_endpoint,
+      headers: { 'content-type': 'application/x-www-form-urlencoded' },
+      body: new URLSearchParams({ client_id: clientId, ...grant }).toString(),
+    });
+    if (!tokens.access_token) throw new Error('The identity provider gave no access token');
+    return {
+      accessToken: tokens.access_token,
+      expiresAt: now() + (tokens.expires_in ?? 0),
+      tokenType: tokens.token_type ?? 'Bearer',
+      refreshToken: tokens.refresh_token,
+      scope: tokens.scope ?? '',
+      idToken: tokens.id_token ?? '',
+    };
+  }
+
+  const write = (credentials: IdentityCredentials) => store.set(STORED, JSON.stringify(credentials));
+
+  async function read(): Promise<IdentityCredentials | null> {
+    const stored = await store.get(STORED);
+    return stored ? JSON.parse(stored) : null;
+  }
+
+  return {
+    /** Lets the guest sign in on the provider's page. The credentials are not kept yet. */
+    async authorize(parameters: Record<string, string>): Promise<IdentityCredentials> {
+      const request = new AuthRequest({
+        clientId,
+        redirectUri: returnAddress(),
+        extraParams: parameters,
+      });
+      const address = discover().then(({ authorization_endpoint: authorizationEndpoint }) =>
+        request.makeAuthUrlAsync({ authorizationEndpoint }),
+      );
+      const returned = await openSignInPage(address);
+      if (!returned) throw new Error('The user cancelled the Web Auth operation.');
+      const result = request.parseReturnUrl(returned);
+      if (result.type !== 'success') throw new Error('error' in result ? result.error?.message : result.type);
+      return requestTokens({
+        grant_type: 'authorization_code',
+        code: result.params.code,
+        redirect_uri: request.redirectUri,
+        code_verifier: request.codeVerifier as string,
+      });
+    },
+
+    /** What the provider tells of the guest. */
+    async userInfo(accessToken: string): Promise<Record<string, unknown>> {
+      const { userinfo_endpoint: url } = await discover();
+      return ask({ method: 'GET', url, headers: { authorization: `Bearer ${accessToken}` } });
+    },
+
+    save(credentials: IdentityCredentials): Promise<void> {
+      renewal = null;
+      return write(credentials);
+    },
+
+    clear(): Promise<void> {
+      renewal = null;
+      return store.remove(STORED);
+    },
+
+    read,
+
+    /** Whether the stored access token still serves. */
+    async hasValid(): Promise<boolean> {
+      const stored = await read();
+      return stored !== null && stored.expiresAt > now();
+    },
+
+    /** Trades the stored refresh token for new credentials and keeps them. */
+    renew(): Promise<IdentityCredentials> {
+      async function trade() {
+        const stored = await read();
+        if (!stored?.refreshToken) throw new Error('No valid refresh token found');
+        const renewed = await requestTokens({
+          grant_type: 'refresh_token',
+          refresh_token: stored.refreshToken,
+        });
+        if (renewal !== mine) throw new Error('The sign-in ended before it was renewed');
+        // A provider that does not change the refresh token need not repeat it.
+        const credentials = { ...renewed, refreshToken: renewed.refreshToken ?? stored.refreshToken };
+        await write(credentials);
+        return credentials;
+      }
+      if (renewal) return renewal;
+      const mine = trade().finally(() => {
+        if (renewal === mine) renewal = null;
+      });
+      renewal = mine;
+      return mine;
+    },
+  };
+}

@@ -1,6 +1,0 @@
-import { Platform } from 'react-native';
-import type { System } from './system.types';
-
-export const systemName: System['systemName'] = () => (Platform.OS === 'android' ? 'android' : 'ios');
-export const isIOS: System['isIOS'] = () => systemName() === 'ios';
-export const isAndroid: System['isAndroid'] = () => systemName() === 'android';

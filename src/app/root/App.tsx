@@ -1,0 +1,34 @@
+import { useEffect } from 'react';
+import { Provider } from 'react-redux';
+import { appVersion } from '../../../platform/device';
+import { DeviceInfoModule } from '../../../platform/deviceInfo';
+import { setPersistenceKey } from '../../utils/site';
+import { getStore, init } from '../store/StoreHolder';
+import { createAppStore } from '../store/store';
+import { HotelApp } from './HotelApp';
+
+// Before any component: what is no component reaches the store through its holder.
+init(createAppStore);
+const store = getStore();
+
+type LaunchProperties = {
+  /** The app's version, when the launcher gives it; otherwise the installed one counts. */
+  version?: string;
+};
+
+export function App({ version = appVersion }: LaunchProperties) {
+  useEffect(() => {
+    DeviceInfoModule.getAppTerminatedStatus((wasTerminated) => {
+      if (!wasTerminated) return;
+      // After a failed flip the key-value store stays as it was; the failed write has been reported.
+      setPersistenceKey().catch(() => {});
+      DeviceInfoModule.setAppTerminatedStatus(() => {});
+    });
+  }, []);
+
+  return (
+    <Provider store={store}>
+      <HotelApp version={version} />
+    </Provider>
+  );
+}

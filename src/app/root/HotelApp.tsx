@@ -1,0 +1,97 @@
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import { StatusBar, StyleSheet, View } from 'react-native';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { SANS_FONT } from '../../../platform/fonts';
+import { PHONE_HEIGHT, PHONE_WIDTH } from '../../../platform/window';
+import { MainStackNavigator } from '../../navigation/MainStackNavigator';
+import { MaintenanceModal } from '../../navigation/MaintenanceModal';
+import { RootStack } from '../../navigation/RootStack';
+import { SlideUpModal } from '../../navigation/SlideUpModal';
+import { Colors } from '../../styles/Colors';
+import { navigationRef } from '../../utils/navigation';
+import { getSiteId } from '../../utils/site';
+import { onAppTouchEvent } from '../store/commonActions';
+import { useAppDispatch, useAppSelector } from '../store/hooks';
+import { ConnectionOverlay } from './ConnectionOverlay';
+import { LoadingMask } from './LoadingMask';
+import { useStartUp } from './startUp';
+import { useFirstRun } from './useFirstRun';
+import { useFooterTabs } from './useFooterTabs';
+import { useLocationDialog } from './useLocationDialog';
+import { useUpdateAlert } from './useUpdateAlert';
+
+type Props = { version: string };
+
+/** The app around its screens: what begins with it, which navigator it shows and what lies over that. */
+export function HotelApp({ version }: Props) {
+  useStartUp(version);
+  useLocationDialog();
+  useUpdateAlert();
+  const dispatch = useAppDispatch();
+  const firstRun = useFirstRun();
+  const { tabList, currentTab, location } = useFooterTabs();
+  const siteId = useAppSelector((state) => state.common.selectedSettingsAction?.siteId) ?? getSiteId();
+  const hasTooltip = useAppSelector((state) => state.common.isToolTipEnabled);
+
+  const reportTouch = hasTooltip ? () => dispatch(onAppTouchEvent(true)) : undefined;
+
+  return (
+    <SafeAreaProvider initialMetrics={initialWindowMetrics ?? wholeWindow}>
+      <View
+        key={String(firstRun.isDone)}
+        testID="hotelapp_overlay"
+        style={styles.app}
+        onTouchEnd={reportTouch}
+        // A mouse sends no touches.
+        onPointerUp={reportTouch}
+      >
+        <StatusBar barStyle="dark-content" />
+        {/* Another property has other screens: all of them are built anew. */}
+        <NavigationContainer
+          key={siteId}
+          ref={navigationRef}
+          theme={theme}
+          documentTitle={{ enabled: false }}
+        >
+          {firstRun.isDone ? (
+            <MainStackNavigator tabList={tabList} currentTab={currentTab} location={location} />
+          ) : (
+            <RootStack isTNCAccepted={firstRun.isTNCAccepted} />
+          )}
+        </NavigationContainer>
+        <Masks />
+        <SlideUpModal />
+        <MaintenanceModal />
+      </View>
+    </SafeAreaProvider>
+  );
+}
+
+/** While the app works, nothing else can be touched; behind the slide-up the notice of a lost connection can. */
+function Masks() {
+  const isLoading = useAppSelector((state) => state.common.overlayCount > 0);
+  const isSlideUpOpen = useAppSelector((state) => state.common.modalSlideUpData.isShow);
+  const isOffline = useAppSelector((state) => !state.common.noConnectionAction.isConnected);
+  return (
+    <>
+      {isSlideUpOpen && !isLoading && <LoadingMask />}
+      {isOffline && <ConnectionOverlay />}
+      {isLoading && <LoadingMask hasSpinner />}
+    </>
+  );
+}
+
+const wholeWindow = {
+  frame: { x: 0, y: 0, width: PHONE_WIDTH, height: PHONE_HEIGHT },
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+};
+
+const font = (fontWeight: '400' | '500' | '600' | '700') => ({ fontFamily: SANS_FONT, fontWeight });
+
+const theme = {
+  ...DefaultTheme,
+  fonts: { regular: font('400'), medium: font('500'), bold: font('600'), heavy: font('700') },
+  colors: { ...DefaultTheme.colors, primary: Colors.POLYCHROME_1, background: Colors.MONOCHROME_7 },
+};
+
+const styles = StyleSheet.create({ app: { flex: 1 } });

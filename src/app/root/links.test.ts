@@ -1,0 +1,82 @@
+import * as crashLog from '../../../platform/crashLog';
+import { InboxModule } from '../../../platform/inbox';
+import { appSettingsDefaults } from '../../config/appSettingsDefaults';
+import { AuthService } from '../../services/AuthService';
+import { startSignedIn } from '../../testing/actions';
+import * as navigation from '../../utils/navigation';
+import { AppConstants } from '../constants/AppConstants';
+import { SIGNED_OUT } from '../constants/ownActionTypes';
+import { getStore } from '../store/StoreHolder';
+import { handleOpenURL } from './links';
+
+const APP = AppConstants.LIVE_ACTIVITY.HOST_STG;
+const opened = jest.fn();
+
+beforeEach(() => {
+  startSignedIn({ common: { selectedSettingsAction: appSettingsDefaults[0] } });
+  opened.mockReset();
+  jest.spyOn(navigation, 'deeplinkNavigate').mockImplementation(opened);
+  jest.spyOn(navigation, 'navigateToPage').mockImplementation((_, ...target) => opened(...target));
+  jest.spyOn(InboxModule, 'openInboxScreen').mockImplementation((siteCode) => opened('inbox of', siteCode));
+});
+
+const url = `${APP}rooms?siteCode=MCR`;
+
+it.each<[string, string, unknown[]]>([
+  ['a tab', `${APP}dining`, ['Book', 'Dining']],
+  [
+    'a product, which is told that a link opened it',
+    `${APP}dining?onClickImageUrl=steak`,
+    [
+      'book_details',
+      {
+        data: expect.objectContaining({
+          onClickImageUrl: 'steak',
+          product_type: 'Dining',
+          isFromDeepLink: true,
+        }),
+      },
+    ],
+  ],
+  ['the inbox', `${APP}inbox`, ['inbox of', 'SVR']],
+  [
+    'the question whether to change the property',
+    url,
+    ['change_property_screen', { data: { siteId: '2', url }, param: 'Book', screen: 'Book' }],
+  ],
+])('leads to %s', async (_, link, target) => {
+  await handleOpenURL({ url: link });
+  expect(opened.mock.calls).toEqual([target]);
+});
+
+it.each([
+  'https://solmere.page.link/dining',
+  'https://resort.example/Account/Activate?code=1',
+  'https://resort.example/about-us?module=wayfinding&from=idme',
+  `${APP}home`,
+])('leaves %s to others', async (link) => {
+  await handleOpenURL({ url: link });
+  expect(opened).not.toHaveBeenCalled();
+});
+
+it.each([
+  ['after the guest has signed in', true],
+  ['not at all when the guest does not', false],
+])('opens the offers %s', async (_, signsIn) => {
+  getStore().dispatch({ type: SIGNED_OUT, payload: { dropEndPoints: false } });
+  const credentials = { accessToken: 'a', idToken: 'i', refreshToken: '', tokenType: 'Bearer', expiresAt: 1 };
+  jest.spyOn(AuthService, 'getUserInfo').mockResolvedValue({ firstName: 'Jane', playerId: '70000001' });
+  const login = jest.spyOn(AuthService, 'login');
+  if (signsIn) login.mockResolvedValue(credentials as never);
+  else login.mockRejectedValue(new Error('The user cancelled the Web Auth operation.'));
+  await handleOpenURL({ url: `${APP}offers` });
+  expect(opened.mock.calls).toEqual(signsIn ? [['Offers', 'offers']] : []);
+});
+
+it('tells the crash report which link it was, without its codes', async () => {
+  const log = jest.spyOn(crashLog, 'logToCrashReport').mockImplementation();
+  await handleOpenURL({
+    url: 'https://resort.example/Account/Activate?code=4711&email=jane%40example.com#key=8',
+  });
+  expect(log).toHaveBeenCalledWith('Link https://resort.example/Account/Activate?code=***&email=***#key=***');
+});

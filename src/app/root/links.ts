@@ -1,0 +1,86 @@
+import { logToCrashReport } from '../../../platform/crashLog';
+import { getInitialPushURL, onPushEvent } from '../../../platform/engagement';
+import { InboxModule } from '../../../platform/inbox';
+import { getInitialURL, onLink } from '../../../platform/links';
+import { isIOS } from '../../../platform/system';
+import { fetchLogin } from '../../actions/account';
+import { doChangeProperty, navigateDeepLink } from '../../utils/deepLink';
+import { deeplinkNavigate, navigateToPage, navigationRef } from '../../utils/navigation';
+import { getSiteCode, isUserLoggedIn } from '../../utils/site';
+import { sendNewRelicLog } from '../log/NewRelicLogger';
+import { isDeeplinkReloadPromo, isOpenWithLink } from '../store/commonActions';
+import { getStore } from '../store/StoreHolder';
+
+type LinkEvent = {
+  url: string;
+  /** The link started the app. */
+  fromInactiveState?: boolean;
+};
+
+/** Leads the guest where links and opened push messages point. Gives back the end. */
+export function followLinks() {
+  const ends = [
+    onLink((url) => handleOpenURL({ url })),
+    onPushEvent(({ type, url }) => {
+      if (type === 'push_opened' && url) handleOpenURL({ url });
+    }),
+  ];
+  getInitialURL().then(
+    (url) => {
+      if (!url) return;
+      getStore().dispatch(isOpenWithLink(false));
+      handleOpenURL({ url, fromInactiveState: true });
+    },
+    (error) => sendNewRelicLog(error, 'deepLinkListner'),
+  );
+  // Without an answer the app starts as usual.
+  if (isIOS())
+    getInitialPushURL().then(
+      (url) => {
+        if (url) handleOpenURL({ url });
+      },
+      () => {},
+    );
+  return () => {
+    for (const end of ends) end();
+  };
+}
+
+const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
+/** Values in links are codes and addresses of guests. */
+const withoutValues = (url: string) => url.replace(/=[^&#]*/g, '=***');
+
+export async function handleOpenURL({ url, fromInactiveState }: LinkEvent) {
+  logToCrashReport(`Link ${withoutValues(url)}`);
+  // Invitations have a handler of their own.
+  if (url.includes('.page.link')) return;
+  const siteCode = getSiteCode();
+  const target = await navigateDeepLink(url, { isFromHomeScreen: true, siteCode });
+  if (!target || target[0] === 'activate_account') return;
+  const [route, resolved] = target;
+  const params = route === 'book_details' ? markedAsLinked(resolved) : resolved;
+
+  await pause(50);
+  const { siteId, isNavigate } = doChangeProperty(url);
+  if (isNavigate && siteId) {
+    const data = { siteId, fromInactiveState, url };
+    navigateToPage(navigationRef, 'change_property_screen', { data, param: params, screen: route });
+    return;
+  }
+  if (url.includes('idme')) return;
+  if (route === 'inbox' && isUserLoggedIn()) return InboxModule.openInboxScreen(siteCode);
+  if (route === 'home') return;
+
+  const { dispatch } = getStore();
+  dispatch(isDeeplinkReloadPromo(true));
+  if (route !== 'Offers' || isUserLoggedIn()) return deeplinkNavigate(route, params);
+  await pause(1000);
+  // A guest who does not sign in stays where the app is.
+  await dispatch(fetchLogin(() => deeplinkNavigate(route, params))).catch(() => {});
+}
+
+const markedAsLinked = (params: object | string) => {
+  const { data } = params as { data?: object };
+  return { ...(params as object), data: { ...data, isFromDeepLink: true } };
+};

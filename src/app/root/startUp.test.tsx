@@ -1,0 +1,52 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { jane, startSignedIn } from '../../testing/actions';
+import { getValueDB, PREF_KEYS, setValueDB } from '../preferences/PrefManager';
+import { getStore, init } from '../store/StoreHolder';
+import { createAppStore } from '../store/store';
+import { useStartUp } from './startUp';
+
+async function start(login: object, isFirstRun: boolean) {
+  const sandbox = startSignedIn();
+  init(createAppStore);
+  await setValueDB(PREF_KEYS.LOGIN_INFO, JSON.stringify(login));
+  await setValueDB(PREF_KEYS.USER_PROFILE, '{"primaryEmail":');
+  await setValueDB(PREF_KEYS.FAVORITE_LIST, '[{"title":"Dining"}]');
+  await setValueDB(PREF_KEYS.FAVORITE_LIST_ID, '["1"]');
+  await setValueDB('isRCForceFetched', !isFirstRun);
+  // What stands in the store before any answer has come.
+  const atOnce = jest.fn();
+  jest.mocked(fetch).mockImplementationOnce(async () => {
+    atOnce(getStore().getState());
+    return new Response('{}');
+  });
+  const { unmount } = await renderHook(() => useStartUp('1.0'), {
+    wrapper: ({ children }: { children: ReactNode }) => <Provider store={getStore()}>{children}</Provider>,
+  });
+  await act(() => new Promise((resolve) => setTimeout(resolve, 400)));
+  await unmount();
+  return { sandbox, atOnce };
+}
+
+const playerId = () => getStore().getState().auth.login.playerId;
+
+it('has the guest signed in before it asks the network, whatever else cannot be read', async () => {
+  const { atOnce } = await start({ ...jane, idToken: 'id' }, true);
+  expect(atOnce).toHaveBeenCalledWith(
+    expect.objectContaining({
+      auth: expect.objectContaining({ login: { ...jane, idToken: 'id' }, userProfile: null }),
+      common: expect.objectContaining({ favoriteListId: ['1'] }),
+    }),
+  );
+  expect(playerId()).toBe(jane.playerId);
+});
+
+it.each([
+  ['once', true, undefined],
+  ['not again at the next start', false, jane.playerId],
+])('signs a guest without an id token out %s', async (_, isFirstRun, expected) => {
+  await start(jane, isFirstRun);
+  expect(playerId()).toBe(expected);
+  expect(getValueDB('isRCForceFetched')).toBe(true);
+});

@@ -1,0 +1,97 @@
+import { useEffect } from 'react';
+import { getDevice } from '../../../platform/device';
+import { startHardwareBack } from '../../../platform/hardwareBack';
+import { onNativeEvent } from '../../../platform/nativeEvents';
+import { isIOS } from '../../../platform/system';
+import { setUserProfile, updateLoginStatusAction } from '../../actions/account';
+import { fetchGuestToken, fetchRemoteConfigData } from '../../actions/common';
+import { updateInboxBadgeCount } from '../../actions/home';
+import { loadRemoteConfigData, remoteConfig } from '../../services/remoteConfig';
+import { doLogout } from '../../services/session';
+import { resetImageCache } from '../../utils/images';
+import { navigationRef } from '../../utils/navigation';
+import { onContentCards } from '../analytics/engagement';
+import { LOG_TYPE, sendNewRelicLog } from '../log/NewRelicLogger';
+import { getRecordDB, getValueDB, PREF_KEYS, setValueDB } from '../preferences/PrefManager';
+import type { LoginInfo, UserProfile } from '../records/account';
+import type { FavoriteGroup } from '../records/favorites';
+import { setDeviceId, setDeviceModel, updateFavoriteData, updateVersionNumber } from '../store/commonActions';
+import { useAppDispatch } from '../store/hooks';
+import { getStore } from '../store/StoreHolder';
+import type { AppDispatch } from '../store/store';
+import { requestGuestToken } from './connection';
+import { followLinks } from './links';
+
+/** Everything that begins with the app and goes on until it is closed. */
+export function useStartUp(version: string) {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    // First what the phone holds: an answer from the network must find the guest signed in.
+    restoreGuest(dispatch);
+    dispatch(updateVersionNumber(version));
+    getDevice().then(({ model, uniqueId }) => {
+      dispatch(setDeviceModel(model));
+      dispatch(setDeviceId(uniqueId));
+    });
+    keepImageCacheTime();
+
+    const isFirstRun = !getValueDB('isRCForceFetched');
+    dispatch(fetchRemoteConfigData(isFirstRun));
+    if (isFirstRun) signOutWithoutIdToken(dispatch, setValueDB('isRCForceFetched', true));
+    dispatch(requestGuestToken(isFirstRun));
+
+    const ends = [
+      followLinks(),
+      followRemoteConfig(),
+      followInboxCount((count) => dispatch(updateInboxBadgeCount(count))),
+      startHardwareBack(() => navigationRef.canGoBack() && navigationRef.goBack()),
+    ];
+    return () => {
+      for (const end of ends) end();
+    };
+  }, [dispatch, version]);
+}
+
+/** On Android the phone's side counts the unread messages itself. */
+const followInboxCount = (tell: (count: number) => void) =>
+  isIOS()
+    ? onContentCards((cards) => tell(cards.filter(({ viewed }) => !viewed).length))
+    : onNativeEvent('inboxBadgeCount', tell);
+
+function restoreGuest(dispatch: AppDispatch) {
+  const login = getRecordDB<LoginInfo>(PREF_KEYS.LOGIN_INFO);
+  if (login) dispatch(updateLoginStatusAction(login));
+  const profile = getRecordDB<UserProfile>(PREF_KEYS.USER_PROFILE);
+  if (profile) dispatch(setUserProfile(profile));
+  const favorites = getRecordDB<FavoriteGroup[]>(PREF_KEYS.FAVORITE_LIST);
+  const ids = getRecordDB<string[]>(PREF_KEYS.FAVORITE_LIST_ID);
+  if (favorites && ids) dispatch(updateFavoriteData(favorites, ids));
+}
+
+function keepImageCacheTime() {
+  const { imageCacheResetTime } = getStore().getState().common;
+  const next = resetImageCache(Number(getValueDB(PREF_KEYS.NEXT_IMAGE_RESET_TIME)), imageCacheResetTime);
+  setValueDB(PREF_KEYS.NEXT_IMAGE_RESET_TIME, next).catch(() => {});
+}
+
+/** A sign-in of an app version that knew no id tokens cannot be renewed: the guest has to sign in again. */
+function signOutWithoutIdToken(dispatch: AppDispatch, flagWritten: Promise<void>) {
+  const { access_token, status, idToken } = getStore().getState().auth.login;
+  if (!access_token || !status || idToken) return void flagWritten.catch(() => {});
+  const signOut = () => {
+    doLogout('', 'ForceLogout');
+    setTimeout(() => dispatch(fetchGuestToken(false)), 200);
+  };
+  flagWritten.then(signOut, signOut);
+}
+
+/** Puts new settings of the operator in force while the app runs. */
+const followRemoteConfig = () =>
+  remoteConfig.onUpdate((notice) => {
+    if ('error' in notice) {
+      sendNewRelicLog(notice.error, 'remoteConfigSubscriberListener', '', '', LOG_TYPE.RC_ERROR);
+      return;
+    }
+    remoteConfig.activate();
+    loadRemoteConfigData(notice.changedKeys);
+  });
