@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { Provider } from 'react-redux';
 import { appVersion } from '../../../platform/device';
 import { DeviceInfoModule } from '../../../platform/deviceInfo';
+import { KeyboardProvider } from '../../../platform/keyboard';
 import { setPersistenceKey } from '../../utils/site';
 import { getStore, init } from '../store/StoreHolder';
 import { createAppStore } from '../store/store';
@@ -28,7 +29,9 @@ export function App({ version = appVersion }: LaunchProperties) {
 
   return (
     <Provider store={store}>
-      <HotelApp version={version} />
+      <KeyboardProvider>
+        <HotelApp version={version} />
+      </KeyboardProvider>
     </Provider>
   );
 }
