@@ -1,16 +1,7 @@
 import { equal, match } from 'node:assert/strict';
-import type { Page } from 'playwright-core';
-import { enter, type Road, road } from './road.ts';
+import { enter, type Road, road, signIn } from './road.ts';
 
 const MINUTE = 61_000;
-
-async function signIn(page: Page) {
-  await page.getByTestId('toggle_drawer_button').click();
-  const opened = page.waitForEvent('popup');
-  await page.getByTestId('drawer_container_signin_goto').click();
-  await (await opened).getByRole('button', { name: 'Continue' }).click();
-  await page.getByText('Welcome, Jane').waitFor();
-}
 
 const setConfig = ({ origin }: Road, name: string, value: unknown) =>
   fetch(`${origin}/remote-config/${name}`, { method: 'PUT', body: JSON.stringify(value) });
@@ -18,7 +9,7 @@ const setConfig = ({ origin }: Road, name: string, value: unknown) =>
 road('a guest stays signed in until the sign-in can no longer be renewed', async (walk) => {
   const { page, turn } = walk;
   await enter(walk);
-  await signIn(page);
+  await signIn({ page });
   await page.getByTestId('solmere_header_crest_logo_container').waitFor();
   await page.reload();
   await page.getByText('Welcome, Jane').waitFor();
@@ -36,7 +27,7 @@ road('new terms are accepted once more, and the guest is back at home', async (w
     Object.defineProperty(navigator, 'onLine', { get: () => !sessionStorage.getItem('isOffline') }),
   );
   await enter(walk);
-  await signIn(page);
+  await signIn({ page });
   const newTerms = { forceUpdateProperties: { tnc_version: '2' } };
   await setConfig(walk, 'app_settings', [newTerms, newTerms]);
   await page.evaluate(() => {

@@ -75,9 +75,24 @@ export function road(name: string, walk: (road: Road) => Promise<void>, options:
 }
 
 /** Accepts the terms and chooses a property, as a guest does once. */
-export async function enter({ page, origin }: Road, siteCode: 'SVR' | 'MCR' = 'SVR') {
-  await page.goto(origin);
+export async function enter(
+  { page, origin }: Road,
+  siteCode: 'SVR' | 'MCR' = 'SVR',
+  system: 'ios' | 'android' = 'ios',
+) {
+  await page.goto(`${origin}/?system=${system}`);
   await page.getByTestId('terms_of_use_accept_btn').click();
   await page.getByTestId(`property_banner_${siteCode}`).click();
   await page.getByTestId('home_container').waitFor();
+}
+
+/** Signs in from the menu as the sandbox's guest of that first name. */
+export async function signIn({ page }: Pick<Road, 'page'>, firstName = 'Jane') {
+  await page.getByTestId('toggle_drawer_button').click();
+  const opened = page.waitForEvent('popup');
+  await page.getByTestId('drawer_container_signin_goto').click();
+  const signInPage = await opened;
+  await signInPage.getByRole('button', { name: firstName }).click();
+  await signInPage.getByRole('button', { name: 'Continue' }).click();
+  await page.getByText(`Welcome, ${firstName}`).waitFor();
 }

@@ -13,7 +13,7 @@ import { selectGroup } from '../config/selectors';
 import { Colors } from '../styles/Colors';
 import { homeStyles } from '../styles/homeStyles';
 import { setAnalyticsAction } from '../utils/analytics';
-import { type NavigationHandle, navigateToPage } from '../utils/navigation';
+import { type NavigationHandle, navigateToNamed, navigateToPage } from '../utils/navigation';
 import { getSiteCode } from '../utils/site';
 import { isValidHttpURL, isValidURL } from '../utils/url';
 
@@ -51,7 +51,7 @@ function useOpenEntry(navigation: DrawerNavigation) {
   };
   const openPage = (name: string, params: object) =>
     closeThen(() => {
-      navigateToPage(navigation, name, { fromHamburgerMenu: true, ...params });
+      navigateToNamed(navigation, name, { fromHamburgerMenu: true, ...params });
       if (name === MENU_SCREEN.MY_ACCOUNT) dispatch(checkConnection());
     });
 

@@ -1,7 +1,8 @@
 import { createStackNavigator } from '@react-navigation/stack';
 import type { NavigationMenuEntry } from '../app/records/settings';
 import { getId } from '../utils/navigation';
-import { mainStackRoutes } from './mainStackRoutes';
+import type { ScreenComponent } from './lazyScreen';
+import { MainStackRoutes } from './mainStackRoutes';
 import { isDrawerOpen } from './mainStackState';
 import { SecondTouchGuard } from './SecondTouchGuard';
 import { stackScreenOptions } from './stackScreenOptions';
@@ -30,11 +31,11 @@ export function MainStackNavigator({ tabList, currentTab, location }: Props) {
           </SecondTouchGuard>
         )}
       >
-        {Object.entries(mainStackRoutes).map(([name, { component, options }]) => (
+        {Object.entries(MainStackRoutes).map(([name, { component, options }]) => (
           <Stack.Screen
             key={name}
             name={name}
-            component={component}
+            component={component as ScreenComponent}
             options={options}
             getId={getId}
             initialParams={name === 'drawerNav' || name === 'home' ? tabParams : undefined}

@@ -1,6 +1,6 @@
 import { createStackNavigator } from '@react-navigation/stack';
 import { getId } from '../utils/navigation';
-import { lazyScreen } from './lazyScreen';
+import { lazyScreen, type ScreenComponent } from './lazyScreen';
 import {
   ActivateAccountScreen,
   NativeWebViewModal,
@@ -36,7 +36,7 @@ export function RootStack({ isTNCAccepted }: { isTNCAccepted: boolean }) {
   return (
     <Stack.Navigator screenOptions={{ ...stackScreenOptions, gestureEnabled: false }}>
       {routes.map(([name, component]) => (
-        <Stack.Screen key={name} name={name} component={component} getId={getId} />
+        <Stack.Screen key={name} name={name} component={component as ScreenComponent} getId={getId} />
       ))}
     </Stack.Navigator>
   );

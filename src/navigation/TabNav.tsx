@@ -1,5 +1,5 @@
 import { type BottomTabNavigationOptions, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { useContext, useState } from 'react';
+import { type FunctionComponent, useContext, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { updateTapFromBookTab } from '../actions/book';
@@ -18,7 +18,7 @@ import { Tooltip } from './Tooltip';
 
 const Tab = createBottomTabNavigator();
 
-const FooterScreenMap: Partial<Record<string, ScreenComponent>> = {
+const FooterScreenMap: Partial<Record<string, FunctionComponent<never>>> = {
   homescreen: HomeScreen,
   offersscreen: PlaceholderScreen,
   rewardsscreen: PlaceholderScreen,
@@ -79,6 +79,7 @@ export function TabNav() {
 
   return (
     <Tab.Navigator
+      backBehavior="history"
       screenOptions={{ ...screenOptions, tabBarStyle: [styles.bar, { height: BAR_HEIGHT + bottom }] }}
       screenListeners={{
         state: ({ data: { state } }) => {

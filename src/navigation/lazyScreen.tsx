@@ -1,28 +1,27 @@
-import type { ParamListBase, RouteProp } from '@react-navigation/native';
 import { type FunctionComponent, useEffect, useState } from 'react';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { AppConstants } from '../app/constants/AppConstants';
 import { Colors } from '../styles/Colors';
 
-/** What a navigator gives to its screens. */
-type ScreenProps = { route: RouteProp<ParamListBase>; navigation: unknown };
-
-export type ScreenComponent = FunctionComponent<ScreenProps>;
+/** A screen as a navigator takes it. Its table has checked that the screen fits the route. */
+export type ScreenComponent = FunctionComponent<object>;
 
 type Source = { load: () => Promise<ScreenComponent>; loaded: ScreenComponent | null };
 
-/** A screen whose code is loaded when it is first opened. */
-export function lazyScreen<Name extends string>(
-  loadModule: () => Promise<Record<Name, FunctionComponent<never>>>,
+/**
+ * A screen whose code is loaded when it is first opened. It then mounts after the navigator's first "focus"
+ * event: a listener would miss that one, `useFocusEffect` does not.
+ */
+export function lazyScreen<Name extends string, Module extends Record<Name, FunctionComponent<never>>>(
+  loadModule: () => Promise<Module>,
   name: Name,
-): ScreenComponent {
-  // Each screen knows which params its callers give it.
+): FunctionComponent<Parameters<Module[Name]>[0]> {
   const load = async () => (await loadModule())[name] as unknown as ScreenComponent;
   const source: Source = { load, loaded: null };
   return (props) => <LoadedScreen source={source} screenProps={props} />;
 }
 
-function LoadedScreen({ source, screenProps }: { source: Source; screenProps: ScreenProps }) {
+function LoadedScreen({ source, screenProps }: { source: Source; screenProps: object }) {
   const [Screen, setScreen] = useState(() => source.loaded);
   const [hasFailed, setHasFailed] = useState(false);
 

@@ -1,7 +1,8 @@
 import type { StackNavigationOptions } from '@react-navigation/stack';
-import { createElement } from 'react';
+import { createElement, type FunctionComponent } from 'react';
+import type { RouteName, ScreenProps } from '../app/routes/RouteParams';
 import { DrawerNavigator } from './DrawerNavigator';
-import { lazyScreen, type ScreenComponent } from './lazyScreen';
+import { lazyScreen } from './lazyScreen';
 import { PlaceholderScreen } from './PlaceholderScreen';
 import { SolmereHeader } from './SolmereHeader';
 import {
@@ -17,9 +18,13 @@ import {
   TermsOfUseScreen,
 } from './sharedScreens';
 
-type MainStackRoute = {
-  component: ScreenComponent;
-  options?: StackNavigationOptions;
+type MainStackRouteName = Exclude<RouteName, Capitalize<RouteName> | 'term_of_use' | 'property_selector'>;
+
+type Routes = {
+  [Name in MainStackRouteName]: {
+    component: FunctionComponent<ScreenProps<Name>>;
+    options?: StackNavigationOptions;
+  };
 };
 
 const appHeader: StackNavigationOptions = { header: () => createElement(SolmereHeader) };
@@ -32,74 +37,94 @@ const shift4Header: StackNavigationOptions = { title: 'Shift4 Payment' };
  * Every screen of the main stack by the name under which it is opened; the first one is shown at the start.
  * A built screen takes the place of its placeholder as `lazyScreen(() => import('../screens/...'), 'Name')`.
  */
-export const mainStackRoutes: Record<string, MainStackRoute> = {
+export const MainStackRoutes: Routes = {
   drawerNav: { component: DrawerNavigator, options: appHeader },
   home: { component: HomeScreen, options: appHeader },
-  rewards_activation: { component: RewardsActivationScreen },
-  activate_account: { component: ActivateAccountScreen },
-  delete_account: { component: PlaceholderScreen },
-  delete_account_confirmation: { component: PlaceholderScreen },
-  my_account: { component: PlaceholderScreen },
-  my_account_edit: { component: PlaceholderScreen },
-  my_account_addr_suggestion: { component: PlaceholderScreen },
-  change_password_edit: { component: PlaceholderScreen },
-  itinerary: { component: PlaceholderScreen },
-  transportation: { component: PlaceholderScreen },
-  shops: { component: PlaceholderScreen },
-  experience: { component: PlaceholderScreen },
-  magazine: { component: PlaceholderScreen },
-  privacy_policy: { component: PlaceholderScreen },
   terms_of_use: { component: TermsOfUseScreen },
-  select_dates: { component: PlaceholderScreen },
-  book_dining_confirmation: { component: PlaceholderScreen },
-  rooms_suites: { component: PlaceholderScreen },
-  room_details: { component: PlaceholderScreen },
-  book_details: { component: PlaceholderScreen },
-  floor_plan: { component: PlaceholderScreen },
-  book_rooms: { component: PlaceholderScreen },
   web_view: { component: NativeWebViewModal },
-  casino_tab_screen: { component: CasinoTabs },
-  favorites: { component: PlaceholderScreen },
-  offer_details: { component: PlaceholderScreen },
-  promo_details: { component: PlaceholderScreen },
-  leaderboard_screen: { component: PlaceholderScreen },
-  promo_web_content_screen: { component: PlaceholderScreen },
-  contact_host: { component: PlaceholderScreen },
-  rewards_benefits: { component: RewardsBenefitsScreen },
-  reward_program_details: { component: RewardProgramDetails },
   locator: { component: LocatorScreen },
-  find_reservation: { component: PlaceholderScreen, options: noSwipeBack },
-  itinerary_screen: { component: PlaceholderScreen },
-  checkout_confirmation: { component: PlaceholderScreen },
-  room_not_available: { component: PlaceholderScreen, options: noSwipeBack },
-  general_webview: { component: PlaceholderScreen },
-  checkout_summary_screen: { component: PlaceholderScreen },
-  billing_detail: { component: PlaceholderScreen },
-  registration_card: { component: PlaceholderScreen },
-  profile_check_in: { component: PlaceholderScreen, options: noSwipeBack },
-  room_assignment: { component: PlaceholderScreen, options: noSwipeBack },
-  physical_key: { component: PlaceholderScreen, options: noSwipeBack },
-  checkin_room_not_ready: { component: PlaceholderScreen, options: noSwipeBack },
-  payment_summary_screen: { component: PlaceholderScreen, options: noSwipeBack },
-  digital_key_landing_screen: { component: PlaceholderScreen, options: noSwipeBack },
-  digital_key_screen: { component: PlaceholderScreen },
-  digital_key_boarding_screen: { component: PlaceholderScreen, options: noSwipeBack },
-  freedompay_credit_card_screen: { component: PlaceholderScreen },
-  payment_confirmation_screen: { component: PlaceholderScreen, options: noSwipeBack },
-  id_verification_screen: { component: PlaceholderScreen, options: noSwipeBack },
-  faq_screen: { component: PlaceholderScreen },
-  reservation_found_screen: { component: PlaceholderScreen },
-  barcode_scanner_screen: { component: PlaceholderScreen, options: noHeader },
-  success_barcode_scanner_screen: { component: PlaceholderScreen, options: noHeader },
-  interstitial_screen: { component: PlaceholderScreen, options: noSwipeBack },
-  reservation_not_found_screen: { component: PlaceholderScreen },
-  verification_success_screen: { component: PlaceholderScreen, options: noSwipeBack },
-  found_reservation_validation_screen: { component: PlaceholderScreen, options: noSwipeBack },
-  error_share_with: { component: ShareWithErrorScreen, options: noSwipeBack },
-  vyo_web_content_screen: { component: PlaceholderScreen },
   change_property_screen: {
     component: lazyScreen(() => import('../screens/property/ChangePropertyScreen'), 'ChangePropertyScreen'),
     options: noHeader,
   },
+
+  // The stay
+  itinerary: { component: PlaceholderScreen },
+  itinerary_screen: { component: PlaceholderScreen },
+  checkout_summary_screen: { component: PlaceholderScreen },
+  checkout_confirmation: { component: PlaceholderScreen },
+  billing_detail: { component: PlaceholderScreen },
+  barcode_scanner_screen: { component: PlaceholderScreen, options: noHeader },
+  success_barcode_scanner_screen: { component: PlaceholderScreen, options: noHeader },
+
+  // Find my reservation
+  find_reservation: { component: PlaceholderScreen, options: noSwipeBack },
+  reservation_found_screen: { component: PlaceholderScreen },
+  reservation_not_found_screen: { component: PlaceholderScreen },
+  interstitial_screen: { component: PlaceholderScreen, options: noSwipeBack },
+  verification_success_screen: { component: PlaceholderScreen, options: noSwipeBack },
+  found_reservation_validation_screen: { component: PlaceholderScreen, options: noSwipeBack },
+
+  // Check-in
+  id_verification_screen: { component: PlaceholderScreen, options: noSwipeBack },
+  general_webview: { component: PlaceholderScreen },
+  profile_check_in: { component: PlaceholderScreen, options: noSwipeBack },
+  registration_card: { component: PlaceholderScreen },
+
+  // Payment and the ends of a check-in
+  payment_summary_screen: { component: PlaceholderScreen, options: noSwipeBack },
+  freedompay_credit_card_screen: { component: PlaceholderScreen },
   shift4_credit_card_screen: { component: PlaceholderScreen, options: shift4Header },
+  payment_confirmation_screen: { component: PlaceholderScreen, options: noSwipeBack },
+  room_not_available: { component: PlaceholderScreen, options: noSwipeBack },
+  checkin_room_not_ready: { component: PlaceholderScreen, options: noSwipeBack },
+  physical_key: { component: PlaceholderScreen, options: noSwipeBack },
+
+  // Digital key
+  room_assignment: { component: PlaceholderScreen, options: noSwipeBack },
+  digital_key_screen: { component: PlaceholderScreen },
+  digital_key_boarding_screen: { component: PlaceholderScreen, options: noSwipeBack },
+  digital_key_landing_screen: { component: PlaceholderScreen, options: noSwipeBack },
+  error_share_with: { component: ShareWithErrorScreen, options: noSwipeBack },
+
+  // Book
+  book_details: { component: PlaceholderScreen },
+  book_dining_confirmation: { component: PlaceholderScreen },
+
+  // Rooms and venues
+  select_dates: { component: PlaceholderScreen },
+  book_rooms: { component: PlaceholderScreen },
+  rooms_suites: { component: PlaceholderScreen },
+  room_details: { component: PlaceholderScreen },
+  floor_plan: { component: PlaceholderScreen },
+  shops: { component: PlaceholderScreen },
+  transportation: { component: PlaceholderScreen },
+  experience: { component: PlaceholderScreen },
+  favorites: { component: PlaceholderScreen },
+
+  // Rewards
+  rewards_benefits: { component: RewardsBenefitsScreen },
+  reward_program_details: { component: RewardProgramDetails },
+  offer_details: { component: PlaceholderScreen },
+  contact_host: { component: PlaceholderScreen },
+  rewards_activation: { component: RewardsActivationScreen },
+  activate_account: { component: ActivateAccountScreen },
+
+  // Offers and casino
+  casino_tab_screen: { component: CasinoTabs },
+  promo_details: { component: PlaceholderScreen },
+  leaderboard_screen: { component: PlaceholderScreen },
+  promo_web_content_screen: { component: PlaceholderScreen },
+  vyo_web_content_screen: { component: PlaceholderScreen },
+
+  // Account and information
+  my_account: { component: PlaceholderScreen },
+  my_account_edit: { component: PlaceholderScreen },
+  my_account_addr_suggestion: { component: PlaceholderScreen },
+  change_password_edit: { component: PlaceholderScreen },
+  delete_account: { component: PlaceholderScreen },
+  delete_account_confirmation: { component: PlaceholderScreen },
+  faq_screen: { component: PlaceholderScreen },
+  privacy_policy: { component: PlaceholderScreen },
+  magazine: { component: PlaceholderScreen },
 };

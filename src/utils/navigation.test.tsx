@@ -2,7 +2,7 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { NavigationContainer, type ParamListBase } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, render } from '@testing-library/react-native';
-import { deeplinkNavigate, getId, navigateToPage, navigationRef, pop } from './navigation';
+import { deeplinkNavigate, getId, navigateToNamed, navigateToPage, navigationRef, pop } from './navigation';
 
 const Tab = createBottomTabNavigator<ParamListBase>();
 const Stack = createStackNavigator<ParamListBase>();
@@ -28,7 +28,7 @@ beforeEach(async () => {
 });
 
 const go = (name: string, key?: string | number, params?: unknown) =>
-  act(async () => navigateToPage(navigationRef, name, params, true, key));
+  act(async () => navigateToPage(navigationRef, name as 'Home', params as never, true, key));
 const stack = () => navigationRef.getRootState()?.routes.map((route) => route.name);
 const current = () => navigationRef.getCurrentRoute();
 
@@ -83,3 +83,29 @@ test('several screens are left at once', async () => {
   await act(async () => pop(5));
   expect(stack()).toEqual(['drawerNav']);
 });
+
+test("a route's own key renews its screen", async () => {
+  await go('book_details', 3, { id: 1 });
+  await go('book_details', current()?.key, { id: 2 });
+  expect(stack()).toEqual(['drawerNav', 'book_details']);
+  expect(current()?.params).toMatchObject({ id: 2 });
+});
+
+test('an unknown name from outside leads nowhere', async () => {
+  const complaint = jest.spyOn(console, 'error');
+  await act(async () => navigateToNamed(navigationRef, 'spa_screen', {}));
+  expect(stack()).toEqual(['drawerNav']);
+  expect(complaint).not.toHaveBeenCalled();
+});
+
+/** Never run: the compiler is the test. */
+function _wrongOpenings() {
+  // @ts-expect-error: there is no such route
+  navigateToPage(navigationRef, 'spa_screen');
+  // @ts-expect-error: the page needs its address
+  navigateToPage(navigationRef, 'web_view', { headerTitle: 'Menu' });
+  // @ts-expect-error: the page reads its params under `extra`
+  navigateToPage(navigationRef, 'web_view', { targetUrl: 'https://example.com' }, true);
+  // @ts-expect-error: the page does not open without params
+  navigateToPage(navigationRef, 'web_view');
+}

@@ -4,14 +4,16 @@ import {
   type NavigationAction,
   type ParamListBase,
   StackActions,
+  useNavigation,
 } from '@react-navigation/native';
 import { logToCrashReport } from '../../platform/crashLog';
+import type { RouteName, RouteParams, ScreenNavigation } from '../app/routes/RouteParams';
 
 /** A screen's navigation object or the root container: whatever takes navigation actions. */
 export type NavigationHandle = { dispatch: (action: NavigationAction) => void; goBack: () => void };
 
 type Keyed = { routeKey?: string };
-type Route = { name: string; params?: object; state?: State };
+type Route = { key?: string; name: string; params?: object; state?: State };
 type State = { key?: string; routeNames?: string[]; routes: Route[] };
 
 export const navigationRef = createNavigationContainerRef<ParamListBase>();
@@ -27,12 +29,24 @@ function ownerOf(name: string, state?: State): State | undefined {
   return state?.routes.map((route) => ownerOf(name, route.state)).findLast(Boolean);
 }
 
+/** The navigation object of the screen that a widget is drawn in. */
+export const useScreenNavigation = () => useNavigation<ScreenNavigation>();
+
+type Dispatcher = Pick<NavigationHandle, 'dispatch'>;
+type RouteKey = string | number;
+
+const rootState = () => navigationRef.current?.getRootState() as State | undefined;
+
 /** Goes back to the screen when its navigator holds it already, else opens it. */
-function open(navigation: Pick<NavigationHandle, 'dispatch'>, name: string, params: unknown, key?: string) {
-  const owner = ownerOf(name, navigationRef.current?.getRootState() as State | undefined);
+function open(navigation: Dispatcher, name: string, params: unknown, key: RouteKey = 0) {
+  logToCrashReport(name);
+  const owner = ownerOf(name, rootState());
+  const held = owner?.routes.filter((route) => route.name === name) ?? [];
   // Without a key the last screen of the route is meant. Going back replaces its params, so it gets
   // the key it has once more.
-  const routeKey = key ?? routeKeyOf(owner?.routes.findLast((route) => route.name === name)?.params);
+  const meant = key ? held.find((route) => route.key === key) : held.at(-1);
+  const given = typeof key === 'number' && key !== 0 ? `${name}${key}` : key || undefined;
+  const routeKey = name === 'web_view' ? `web_view${Date.now()}` : meant ? routeKeyOf(meant.params) : given;
   // The tab bar takes nothing but records as params. Screens look for a bare text under `extra` too.
   const record = typeof params === 'string' ? { extra: params } : (params as object | undefined);
   navigation.dispatch({
@@ -41,33 +55,42 @@ function open(navigation: Pick<NavigationHandle, 'dispatch'>, name: string, para
   });
 }
 
+/** The ways to give a route these params: under `extra` where it reads them there, whole, or not at all. */
+type Opening<Params> =
+  | (Params extends { extra?: unknown }
+      ? { extra: Params['extra'] } extends Params
+        ? [extra: Params['extra'], asGiven?: false, key?: RouteKey]
+        : never
+      : never)
+  | [params: Params, asGiven: true, key?: RouteKey]
+  | (undefined extends Params ? [] : never);
+
 /**
- * Opens a route with its params under `extra`, or as they are when `asGiven` is set. A key that is in
- * the stack already leads back to its screen; a number counts for its route only, and 0 is no key.
+ * Opens a route with its params under `extra`, or as they are when `asGiven` is set. A key that is in the stack
+ * already, also a route's own, leads back to its screen; a number counts for its route only, and 0 is no key.
  */
-export function navigateToPage(
-  navigation: Pick<NavigationHandle, 'dispatch'>,
-  name: string,
-  params?: unknown,
-  asGiven = false,
-  key: string | number = 0,
+export function navigateToPage<Name extends RouteName>(
+  navigation: Dispatcher,
+  name: Name,
+  ...opening: Opening<RouteParams[NoInfer<Name>]>
 ) {
-  logToCrashReport(name);
-  const routeKey = typeof key === 'number' && key !== 0 ? `${name}${key}` : key || undefined;
-  open(
-    navigation,
-    name,
-    asGiven ? params : { extra: params },
-    name === 'web_view' ? `web_view${Date.now()}` : routeKey,
-  );
+  const [params, asGiven, key] = opening as [unknown?, boolean?, RouteKey?];
+  open(navigation, name, asGiven ? params : { extra: params }, key);
+}
+
+/** For names from outside, as menus, links and settings give them: one that no navigator has leads nowhere. */
+export function navigateToNamed(navigation: Dispatcher, name: string, params?: unknown, asGiven = false) {
+  const root = rootState();
+  // While the first screen mounts, the navigators have not told their routes yet and refuse a name themselves.
+  if (!root || ownerOf(name, root)) open(navigation, name, asGiven ? params : { extra: params });
 }
 
 /** Opens the target of a link once the running work is done. */
 export function deeplinkNavigate(name: string, params?: unknown) {
-  setTimeout(() => open(navigationRef, name, params), 0);
+  setTimeout(() => navigateToNamed(navigationRef, name, params, true), 0);
 }
 
 /** Leaves the last screens of the stack that the navigation object, or the focused screen, is in. */
-export function pop(count = 1, navigation: Pick<NavigationHandle, 'dispatch'> = navigationRef) {
+export function pop(count = 1, navigation: Dispatcher = navigationRef) {
   navigation.dispatch(StackActions.pop(count));
 }

@@ -6,7 +6,7 @@ import { images } from '../assets/images';
 import { Colors } from '../styles/Colors';
 import { homeStyles } from '../styles/homeStyles';
 import { setAnalyticsAction } from '../utils/analytics';
-import { type NavigationHandle, navigateToPage } from '../utils/navigation';
+import { type NavigationHandle, navigateToNamed } from '../utils/navigation';
 import { type CardPress, ContentCard } from './ContentCard';
 
 type Props = {
@@ -90,7 +90,7 @@ function Header({ titles, isChevronShown, screenName, landingScreen, analyticsOb
       const { eventName, ...event } = analyticsObj;
       setAnalyticsAction({ ...event, linkName: screenName, page: `${event.name} landing page` }, eventName);
     }
-    navigateToPage(navigation, screenName, landingScreen || titles);
+    navigateToNamed(navigation, screenName, landingScreen || titles);
   };
 
   return (

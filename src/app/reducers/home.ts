@@ -17,7 +17,7 @@ type HomeState = {
   isHomeScreen: boolean | null;
   inboxBadgeCount: number;
   statusScroll: 'full' | 'mini';
-  navigateFromDeeplink: { screen: string; params?: object } | null;
+  navigateFromDeeplink: { screen: string; params?: object | string } | null;
 };
 
 const initialState = (): HomeState => ({

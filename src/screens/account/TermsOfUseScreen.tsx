@@ -1,4 +1,3 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { Image, ImageBackground, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { SERIF_FONT } from '../../../platform/fonts';
@@ -11,6 +10,7 @@ import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../../app/analytics/n
 import { AppConstants } from '../../app/constants/AppConstants';
 import { LOG_TYPE, sendNewRelicLog } from '../../app/log/NewRelicLogger';
 import { getValueDB, PREF_KEYS, setValueDB } from '../../app/preferences/PrefManager';
+import type { ScreenProps } from '../../app/routes/RouteParams';
 import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
 import { getStore } from '../../app/store/StoreHolder';
 import { images } from '../../assets/images';
@@ -21,15 +21,11 @@ import { getBackNavigationHeader } from '../../utils/headers';
 import { navigateToPage } from '../../utils/navigation';
 import { TermsOfUseFallback } from './termsOfUseFallback';
 
-type Params = { extra?: { isFromDrawerScreen?: boolean } } | undefined;
-
 const pageName = ANALYTICS_PAGE_NAME.TERMS_OF_USE_SCREEN;
 
 /** The first page of a new guest, who accepts the terms here; later a page to read. */
-export function TermsOfUseScreen() {
+export function TermsOfUseScreen({ route, navigation }: ScreenProps<'terms_of_use' | 'term_of_use'>) {
   const dispatch = useAppDispatch();
-  const navigation = useNavigation();
-  const route = useRoute<RouteProp<Record<string, Params>>>();
   const isForReading = Boolean(route.params?.extra?.isFromDrawerScreen);
   const html = useTermsOfUse();
 

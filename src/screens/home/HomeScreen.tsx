@@ -1,5 +1,4 @@
-import { type ParamListBase, useFocusEffect } from '@react-navigation/native';
-import type { StackNavigationProp } from '@react-navigation/stack';
+import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
 import { InboxModule } from '../../../platform/inbox';
@@ -9,10 +8,11 @@ import { setIsHomeScreen, updateNavigateFromDeeplink, updateStatusScroll } from 
 import { changeProperty } from '../../actions/propertyChange';
 import { ANALYTICS_EVENT_NAME } from '../../app/analytics/names';
 import { AppConstants } from '../../app/constants/AppConstants';
+import type { ScreenProps } from '../../app/routes/RouteParams';
 import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
 import type { AppThunk } from '../../app/store/store';
 import { Colors } from '../../styles/Colors';
-import { type NavigationHandle, navigateToPage } from '../../utils/navigation';
+import { type NavigationHandle, navigateToNamed } from '../../utils/navigation';
 import { ContentCarousel } from '../../widgets/ContentCarousel';
 import { createHomeRequests } from './createHomeRequests';
 import { gotoScreen } from './gotoScreen';
@@ -20,10 +20,8 @@ import { HomePersonalizedBanner } from './HomePersonalizedBanner';
 import { getScreenName, homeRowsOf, landingKeyOf } from './homeRows';
 import { WithoutRails } from './WithoutRails';
 
-type Props = { navigation: StackNavigationProp<ParamListBase> };
-
 /** The screen that every guest starts from: a greeting and the rails of the property. */
-export function HomeScreen({ navigation }: Props) {
+export function HomeScreen({ navigation }: ScreenProps<'Home' | 'home'>) {
   const dispatch = useAppDispatch();
   const page = useAppSelector((state) => state.home.homeAction);
   const rows = useMemo(() => homeRowsOf(page), [page]);
@@ -102,7 +100,7 @@ function useQueuedLink(navigation: NavigationHandle) {
   useFocusEffect(
     useCallback(() => {
       if (!link?.screen || !link.params) return;
-      navigateToPage(navigation, link.screen, link.params, true);
+      navigateToNamed(navigation, link.screen, link.params, true);
       dispatch(updateNavigateFromDeeplink(null));
     }, [dispatch, link, navigation]),
   );

@@ -6,15 +6,16 @@ import { switchOnLocationServices } from '../../../platform/locationServices';
 import { isAndroid, isIOS } from '../../../platform/system';
 import { AppConstants } from '../../app/constants/AppConstants';
 import { sendNewRelicLog } from '../../app/log/NewRelicLogger';
+import type { RouteParams, ScreenProps } from '../../app/routes/RouteParams';
 import { getStore } from '../../app/store/StoreHolder';
 import { Colors } from '../../styles/Colors';
 import { goToSettingsAlert } from '../../utils/dialogs';
 import { createLatest } from '../../utils/latest';
-import { navigateToPage, navigationRef } from '../../utils/navigation';
+import { navigateToNamed, navigationRef } from '../../utils/navigation';
 import { getSelectedAppSettingsById } from '../../utils/site';
 import { requestLocationPermissionCallback, toggleWayFinding } from '../../utils/wayfinding';
 
-type Params = { siteId?: string; itemId?: string; extra?: { itemId?: string } };
+type Params = NonNullable<RouteParams['locator']>;
 
 const LOCATION_PRIVACY = 'App-prefs:Privacy&path=LOCATION';
 
@@ -22,11 +23,11 @@ const LOCATION_PRIVACY = 'App-prefs:Privacy&path=LOCATION';
  * Opens the property's map over the current footer tab. It has nothing to show itself, so it leaves at once:
  * whatever the guest answers to the questions on the way, no blank screen stays.
  */
-export function LocatorScreen({ route }: { route: { params?: Params } }) {
+export function LocatorScreen({ route }: ScreenProps<'locator'>) {
   const { params } = route;
   useFocusEffect(
     useCallback(() => {
-      navigateToPage(navigationRef, getStore().getState().home.currentTab);
+      navigateToNamed(navigationRef, getStore().getState().home.currentTab);
       askForLocation(() => showMap(params ?? {}));
     }, [params]),
   );

@@ -25,7 +25,7 @@ async function show(siteId: string, state: Parameters<typeof startSignedIn>[0] =
   await render(
     <SafeAreaProvider initialMetrics={{ frame: { ...noInsets, width: 390, height: 844 }, insets: noInsets }}>
       <Provider store={getStore()}>
-        <ChangePropertyScreen navigation={navigation} route={route} />
+        <ChangePropertyScreen navigation={navigation as never} route={route} />
       </Provider>
     </SafeAreaProvider>,
   );

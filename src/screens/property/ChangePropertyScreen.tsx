@@ -1,31 +1,23 @@
-import type { ParamListBase, RouteProp } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { Image, ScrollView, StatusBar, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SERIF_FONT } from '../../../platform/fonts';
 import { AppConstants } from '../../app/constants/AppConstants';
 import type { SiteCode } from '../../app/records/settings';
+import type { ScreenProps } from '../../app/routes/RouteParams';
 import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
 import { images } from '../../assets/images';
 import { Colors } from '../../styles/Colors';
 import { homeStyles } from '../../styles/homeStyles';
 import { getSelectedAppSettingsById, getSiteCode, getSiteId } from '../../utils/site';
-import { followLinkToProperty, type LinkTarget } from './linkedScreen';
-
-type Params = {
-  extra: { data: { siteId: string; url: string } } & Pick<LinkTarget, 'screen' | 'param'>;
-};
-type Props = {
-  navigation: { goBack: () => void; popToTop: () => void };
-  route: Omit<RouteProp<ParamListBase>, 'params'> & { params: Params };
-};
+import { followLinkToProperty } from './linkedScreen';
 
 const { CHANGE_LOCATION_MODAL, MARIVEL_CASTAMER, PROPERTY, SOLMERE_VELMORA } = AppConstants;
 
 const nameOf = (siteId: string) => (siteId === PROPERTY.SVR.ID ? SOLMERE_VELMORA : MARIVEL_CASTAMER);
 
 /** Asks a guest who followed a link of the other property whether to change to that property. */
-export function ChangePropertyScreen({ navigation, route }: Props) {
+export function ChangePropertyScreen({ navigation, route }: ScreenProps<'change_property_screen'>) {
   const { data, screen, param } = route.params.extra;
   const dispatch = useAppDispatch();
   const settings = useAppSelector((state) => state.common.selectedSettingsAction);

@@ -1,4 +1,3 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import {
   Image,
@@ -20,6 +19,7 @@ import { AppConstants } from '../../app/constants/AppConstants';
 import { sendNewRelicLog } from '../../app/log/NewRelicLogger';
 import { PREF_KEYS, setValueDB } from '../../app/preferences/PrefManager';
 import type { PropertySettings } from '../../app/records/settings';
+import type { ScreenProps } from '../../app/routes/RouteParams';
 import { holdOverlay, updateSelectedSettings } from '../../app/store/commonActions';
 import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
 import { images } from '../../assets/images';
@@ -30,8 +30,6 @@ import { getGeneralErrorMessage, onErrorModal } from '../../utils/dialogs';
 import { Shimmer } from '../../widgets/Shimmer';
 
 const { PROPERTY, SHARE_WITH_LINKING_STATE } = AppConstants;
-
-type Params = { extra?: { isFromTermsOfUseScreen?: boolean } } | undefined;
 
 /** What a card shows when the settings do not tell. The first card always stands for the first property. */
 const CARDS = [
@@ -44,10 +42,8 @@ const CARDS = [
 ];
 
 /** The last step of the first run: where does the guest want to go? */
-export function PropertySelectorScreen() {
+export function PropertySelectorScreen({ route: { params }, navigation }: ScreenProps<'property_selector'>) {
   const dispatch = useAppDispatch();
-  const navigation = useNavigation();
-  const { params } = useRoute<RouteProp<Record<string, Params>>>();
   const settingsList = useAppSelector((state) => state.common.appSettingsAction) ?? [];
   const dynamicLink = useAppSelector((state) => state.shareWith.dynamicLink);
   const insets = useSafeAreaInsets();

@@ -8,14 +8,14 @@ import { getValueDB, PREF_KEYS } from '../../app/preferences/PrefManager';
 import type { SiteCode } from '../../app/records/settings';
 import { isDeeplinkReloadPromo } from '../../app/store/commonActions';
 import type { AppThunk } from '../../app/store/store';
-import { navigateToPage, navigationRef } from '../../utils/navigation';
+import { navigateToNamed, navigationRef } from '../../utils/navigation';
 import { getSiteCode } from '../../utils/site';
 
 export type LinkTarget = {
   url: string;
   /** "sharewith", "home", "inbox" or a route. */
   screen?: string;
-  param?: object;
+  param?: object | string;
 };
 
 const NEEDS_SIGN_IN = ['offers', 'sharewith'];
@@ -50,7 +50,7 @@ const openLinkedScreen =
         break;
       default:
         dispatch(isDeeplinkReloadPromo(true));
-        if (hasJustSignedIn) navigateToPage(navigationRef, screen, param, true);
+        if (hasJustSignedIn) navigateToNamed(navigationRef, screen, param, true);
         else dispatch(updateNavigateFromDeeplink({ screen, params: param }));
     }
   };

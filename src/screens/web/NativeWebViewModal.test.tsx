@@ -45,7 +45,7 @@ async function open(extra: object) {
     </Provider>,
   );
   await act(() => navigationRef.navigate('details'));
-  await act(() => navigateToPage(navigationRef, 'web_view', extra));
+  await act(() => navigateToPage(navigationRef, 'web_view', extra as never));
 }
 
 const page = async () => (await screen.findByTestId('page')).props;

@@ -4,21 +4,17 @@ import { StyleSheet, View } from 'react-native';
 import { fetchLogin, updateSessionId } from '../../actions/account';
 import { fetchEncryption, updateEncryptionAction } from '../../actions/accountSettings';
 import { setUpdateIdmeCode } from '../../actions/checkin';
+import type { ScreenProps } from '../../app/routes/RouteParams';
 import { useAppDispatch } from '../../app/store/hooks';
 import { getStore } from '../../app/store/StoreHolder';
 import { selectGroup } from '../../config/selectors';
 import { authorizationOf } from '../../services/session';
 import { Colors } from '../../styles/Colors';
 import { isBookingPage, isSamePage } from '../../utils/bookingHost';
-import { type NavigationHandle, pop } from '../../utils/navigation';
+import { pop } from '../../utils/navigation';
 import { GeneralLoadingSpinner } from '../../widgets/GeneralLoadingSpinner';
 import { type SignInRequest, WebBrowser } from './WebBrowser';
-import { getWebViewPayload, type WebViewExtra, type WebViewPayload } from './webViewPayload';
-
-type Props = {
-  navigation: NavigationHandle & { setOptions: (options: { headerShown: boolean }) => void };
-  route: { params: { extra: WebViewExtra } };
-};
+import { getWebViewPayload, type WebViewPayload } from './webViewPayload';
 
 /** The provider's own page may name the app's address in its query, so only the page itself counts. */
 function identityResultOf(address: string, interceptUrl: string) {
@@ -27,7 +23,7 @@ function identityResultOf(address: string, interceptUrl: string) {
 }
 
 /** Shows a web page, and does for it what only the app can: tell who the guest is and sign guests in. */
-export function NativeWebViewModal({ navigation, route }: Props) {
+export function NativeWebViewModal({ navigation, route }: ScreenProps<'web_view'>) {
   const { extra } = route.params;
   const dispatch = useAppDispatch();
   const [shown, toggleWebview] = useState<{ id: number; page: WebViewPayload } | null>(null);

@@ -1,3 +1,4 @@
+import type { WebViewExtra } from '../../app/routes/frame';
 import type { RootState } from '../../app/store/store';
 import { getDialogTexts } from '../../config/dialogTexts';
 import { selectGroup } from '../../config/selectors';
@@ -6,28 +7,6 @@ import { isBookingPage } from '../../utils/bookingHost';
 import { getGeneralErrorMessage } from '../../utils/dialogs';
 
 export const SESSION_COOKIE = 'ASP.NET_SessionId';
-
-/** What a screen tells of the page that it opens. */
-export type WebViewExtra = {
-  targetUrl: string;
-  headerTitle?: string;
-  /** The booking engine is to know the signed-in guest. */
-  isEncryptCookie?: boolean;
-  noInterceptedLoginUrl?: boolean;
-  /** The page is an identity check, which ends at this address. */
-  idmeInterceptUrl?: string;
-  closeConfirmationTitle?: string;
-  closeConfirmationMessage?: string;
-  closeConfirmationButtonAccept?: string;
-  closeConfirmationButtonCancel?: string;
-  /** The page is the game of a promotion, and the fields below belong to it. */
-  isEveriPromo?: boolean;
-  authToken?: string;
-  type?: string;
-  promotionId?: string | number;
-  region?: { latitude: number; longitude: number };
-  hasGeoFenceEnabled?: boolean;
-};
 
 /** What the in-app browser has to know of a page. */
 export type WebViewPayload = {
