@@ -29,3 +29,4 @@ export const BOOK_TXT = 'BOOK';
 export const VIEW_DETAILS_TXT = 'VIEW DETAILS';
 export const SELECT_DATES = 'Select Dates';
 export const SHOP_HOUR_STATIC_TEXT = 'SHOP HOURS';
+export const EMPTY_LIST = 'There is nothing to show here at the moment.';

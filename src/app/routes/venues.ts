@@ -1,13 +1,33 @@
-import type { Undeclared } from './undeclared';
+import type { PropertySettings } from '../records/settings';
+import type { MenuExtra } from './frame';
+
+export type SelectDatesExtra = {
+  /** Whose telephone number is offered for a long stay; without it that of the selected property. */
+  siteId?: string | null;
+  /** One day for a table, in place of the nights of a stay. */
+  isFromDining?: boolean;
+  /** Whose time zone says which day it is at the restaurant. */
+  selectedSettingsAction?: PropertySettings | null;
+};
+
+/** The menu and the rails of the home screen hand something over, but nothing of it is read. */
+type Landing = { extra?: MenuExtra | string } | undefined;
 
 export type VenueRoutes = {
-  select_dates: Undeclared;
-  book_rooms: Undeclared;
-  rooms_suites: Undeclared;
-  room_details: Undeclared;
-  floor_plan: Undeclared;
-  shops: Undeclared;
-  transportation: Undeclared;
-  experience: Undeclared;
-  favorites: Undeclared;
+  select_dates: { extra?: SelectDatesExtra } | undefined;
+  book_rooms: Landing;
+  rooms_suites: Landing;
+  room_details: {
+    /** The slug of the room's page. */
+    detailsId: string;
+    /** The event that tells of a page that could not be read, and the room's name in it. */
+    eventName?: string;
+    mobile_page_title?: string;
+    title?: string | null;
+  };
+  floor_plan: { extra: { headerTitle: string; targetUrl: string } };
+  shops: Landing;
+  transportation: Landing;
+  experience: Landing;
+  favorites: Landing;
 };
