@@ -15,3 +15,9 @@ export type AttachReservationAnswer = { success?: boolean; status?: string; mess
 
 /** The days of a search: "YYYY-MM-DD". */
 export type StayDates = { checkinDate?: string; checkoutDate?: string; firstName?: string };
+
+/** What the identity check gets to know of a found reservation. */
+export type FoundReservationSummary = Record<
+  'itineraryItemId' | 'itineraryStatus' | 'confirmationId' | 'checkinDate',
+  string
+>;

@@ -1,8 +1,45 @@
-import type { Undeclared } from './undeclared';
+import type { FoundReservationSummary } from '../records/itinerary';
+import type { ReservationRecord } from '../records/reservation';
+import type { WebViewExtra } from './frame';
+
+export type IdVerificationParams = {
+  /**
+   * What the proof is for: "reservation_found_screen", "interstitial_screen", "digital_key_button" or
+   * "share_with_validators". Any other origin, such as "home" and "itinerary", is a check-in.
+   */
+  origin?: string;
+  isFromToggle?: boolean;
+  item?: Partial<ReservationRecord & FoundReservationSummary>;
+  data?: object;
+  /** The confirmation number that the guest typed. */
+  confItem?: string;
+  validationLink?: { primaryConfirmationId?: string | null } | null;
+  firstName?: string;
+  lastName?: string;
+  checkinDate?: string;
+  checkoutDate?: string;
+};
+
+export type GeneralWebViewParams = {
+  url: string;
+  title?: string | null;
+  dataModal: WebViewExtra;
+  isFromIDme: true;
+};
+
+export type ProfileCheckinParams = {
+  /** An empty record is none. */
+  data?: Partial<ReservationRecord> | null;
+  auth?: null;
+  /** Decides where an ended check-in returns to. */
+  origin?: string;
+  hasProfileSkipped?: boolean;
+};
 
 export type CheckinRoutes = {
-  id_verification_screen: Undeclared;
-  general_webview: Undeclared;
-  profile_check_in: Undeclared;
-  registration_card: Undeclared;
+  /** The key menu gives its params bare; of those only `origin` and `isFromToggle` are read. */
+  id_verification_screen: (IdVerificationParams & { extra?: IdVerificationParams }) | undefined;
+  general_webview: { extra: GeneralWebViewParams };
+  profile_check_in: { extra?: ProfileCheckinParams } | undefined;
+  registration_card: { extra?: unknown } | undefined;
 };

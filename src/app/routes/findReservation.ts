@@ -1,10 +1,22 @@
-import type { Undeclared } from './undeclared';
+import type { FoundReservationSummary, StayDates } from '../records/itinerary';
+import type { ReservationRecord } from '../records/reservation';
+
+export type ReservationFoundParams = { dataSearch: FoundReservationSummary; confNumber: string };
+
+export type InterstitialParams = StayDates & { lastName?: string };
+
+export type FoundReservationValidationParams = InterstitialParams & {
+  /** Without it the reservation is searched by the days of the stay. */
+  confId?: string;
+  playerId?: string;
+  status?: string;
+};
 
 export type FindReservationRoutes = {
-  find_reservation: Undeclared;
-  reservation_found_screen: Undeclared;
-  reservation_not_found_screen: Undeclared;
-  interstitial_screen: Undeclared;
-  verification_success_screen: Undeclared;
-  found_reservation_validation_screen: Undeclared;
+  find_reservation: { extra?: unknown } | undefined;
+  reservation_found_screen: { extra?: ReservationFoundParams } | undefined;
+  reservation_not_found_screen: { extra?: unknown } | undefined;
+  interstitial_screen: { extra?: InterstitialParams } | undefined;
+  verification_success_screen: { extra?: { data?: ReservationRecord } } | undefined;
+  found_reservation_validation_screen: { extra?: FoundReservationValidationParams } | undefined;
 };
