@@ -1,11 +1,34 @@
-import type { Undeclared } from './undeclared';
+import type { CheckoutRequestBody } from '../records/checkout';
+import type { ReservationRecord } from '../records/reservation';
+import type { MenuExtra } from './frame';
+
+/** Where a reservation card stands: the roads that begin at it lead back there. */
+export type CardOrigin = 'home' | 'itinerary';
+
+export type CheckoutSummaryParams = {
+  data: ReservationRecord & {
+    userName?: string;
+    isFromItinerary?: boolean;
+    isHome?: boolean;
+    PlayerId: string | null;
+  };
+  origin?: string;
+};
+
+/** The card has found out already that the guest cannot check out in the app. */
+export type CheckoutRefusal = { isCheckout: false; checkoutValidationStatus: 'shareWith' | 'error' };
+
+export type BarcodeScannerParams = { item: ReservationRecord };
+export type SuccessBarcodeScannerParams = BarcodeScannerParams & { barcodeValue: string };
+
+type ListParams = { extra?: MenuExtra | string } | undefined;
 
 export type StayRoutes = {
-  itinerary: Undeclared;
-  itinerary_screen: Undeclared;
-  checkout_summary_screen: Undeclared;
-  checkout_confirmation: Undeclared;
-  billing_detail: Undeclared;
-  barcode_scanner_screen: Undeclared;
-  success_barcode_scanner_screen: Undeclared;
+  itinerary: ListParams;
+  itinerary_screen: ListParams;
+  checkout_summary_screen: { extra: CheckoutSummaryParams };
+  checkout_confirmation: { extra: { data: CheckoutRequestBody | CheckoutRefusal } };
+  billing_detail: { extra: { data: Omit<CheckoutRequestBody, 'email'> } };
+  barcode_scanner_screen: BarcodeScannerParams;
+  success_barcode_scanner_screen: SuccessBarcodeScannerParams;
 };
