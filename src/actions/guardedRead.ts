@@ -20,12 +20,16 @@ type Running = { isCurrent: () => boolean; done: Promise<void>; next?: Promise<v
  * Runs a read unless it runs already for the same owner; then the call is dropped, or, when what it is to
  * show may be newer than the read under way, made once more after that one.
  */
-export type GuardedRead = (read: () => Promise<void>, isNewer?: boolean) => Promise<void>;
+export type GuardedRead = {
+  (read: () => Promise<void>, isNewer?: boolean): Promise<void>;
+  /** Whether another read waits for the one under way. */
+  hasNext: () => boolean;
+};
 
 export function createGuardedRead(owner: Owner): GuardedRead {
   let running: Running | null = null;
 
-  const run: GuardedRead = (read, isNewer = false) => {
+  const run = (read: () => Promise<void>, isNewer = false): Promise<void> => {
     if (running?.isCurrent()) {
       if (!isNewer) return Promise.resolve();
       const { isCurrent, done } = running;
@@ -40,5 +44,5 @@ export function createGuardedRead(owner: Owner): GuardedRead {
     running = mine;
     return done;
   };
-  return run;
+  return Object.assign(run, { hasNext: () => Boolean(running?.next && running.isCurrent()) });
 }

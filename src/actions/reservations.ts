@@ -40,15 +40,40 @@ type ReadOptions = {
   showLoader?: boolean;
   /** A check-in, a check-out or the like has just changed the reservations: they are read anew in any case. */
   fromConfirmation?: boolean;
+  /** The answer has to be newer than this call: a read under way is followed by another. */
+  isAfresh?: boolean;
   logSuccess?: boolean;
+};
+
+/** A read from a confirmation has begun or waits, and no read has ended as the last one since. */
+let isConfirming = false;
+
+/** Screens wait for these flags to fall, so they fall only with the last read. */
+const endRead: AppThunk = (dispatch) => {
+  if (reservationsRead.hasNext()) return;
+  if (isConfirming) dispatch(updateFromConfirmation(false));
+  isConfirming = false;
+  dispatch(updateLoadReservation(false));
 };
 
 /** Reads the guest's reservations and, with them, the key cards. */
 export const getReservation = (
   playerId: string,
   authorization?: string,
-  { showLoader = false, fromConfirmation = false, logSuccess }: ReadOptions = {},
-): AppThunk<Promise<void>> =>
+  options: ReadOptions = {},
+): AppThunk<Promise<void>> => {
+  const read = readReservations(playerId, authorization, options);
+  return (dispatch) => {
+    isConfirming ||= Boolean(options.fromConfirmation);
+    return dispatch(read);
+  };
+};
+
+const readReservations = (
+  playerId: string,
+  authorization: string | undefined,
+  { showLoader = false, fromConfirmation, isAfresh, logSuccess }: ReadOptions,
+) =>
   requestAction<HomeReservations>({
     host: HOST_TYPE.MULE_HOST,
     route: API_URL_ROUTES.RESERVATION,
@@ -58,7 +83,7 @@ export const getReservation = (
     overlay: showLoader,
     logSuccess,
     guard: reservationsRead,
-    isNewer: fromConfirmation,
+    isNewer: fromConfirmation || isAfresh,
     refusalFails: true,
     onAnswer: (answer) => [
       updateHomeReservations(answer),
@@ -66,7 +91,7 @@ export const getReservation = (
     ],
     onFailure: alertServiceFailure,
     failureSteps: ['log', 'store', 'lower'],
-    onEnd: [...(fromConfirmation ? [updateFromConfirmation(false)] : []), updateLoadReservation(false)],
+    onEnd: endRead,
   });
 
 export const fetchHomeServiceAndReservation =
