@@ -29,10 +29,26 @@ type Tokens = {
 const STORED = 'identity';
 const now = () => Math.floor(Date.now() / 1000);
 
-async function ask<Answer>(request: HttpRequest): Promise<Answer> {
+/** The guest closed the page, or declined on it. */
+export class SignInCancelled extends Error {
+  constructor() {
+    super('The user cancelled the Web Auth operation.');
+  }
+}
+
+/** The sign-in is over for good. Every other failure of a renewal may pass, and leaves the refresh token good. */
+export class RenewalRefused extends Error {}
+
+const REFUSALS = [400, 401, 403];
+
+async function ask<Answer>(
+  request: HttpRequest,
+  Refusal: new (message: string) => Error = Error,
+): Promise<Answer> {
   const { status, body } = await sendHttp(request);
   if (status >= 200 && status < 300) return parseAnswer(body);
-  throw new Error(`The identity provider answered ${status}: ${reasonIn(body)}`);
+  const message = `The identity provider answered ${status}: ${reasonIn(body)}`;
+  throw REFUSALS.includes(status) ? new Refusal(message) : new Error(message);
 }
 
 function reasonIn(body: string): string {
@@ -62,12 +78,15 @@ export function createIdentityClient(providerUrl: string, clientId: string) {
   }
 
   async function requestTokens(grant: Record<string, string>): Promise<IdentityCredentials> {
-    const tokens = await ask<Tokens>({
-      method: 'POST',
-      url: (await discover()).token_endpoint,
-      headers: { 'content-type': 'application/x-www-form-urlencoded' },
-      body: new URLSearchParams({ client_id: clientId, ...grant }).toString(),
-    });
+    const tokens = await ask<Tokens>(
+      {
+        method: 'POST',
+        url: (await discover()).token_endpoint,
+        headers: { 'content-type': 'application/x-www-form-urlencoded' },
+        body: new URLSearchParams({ client_id: clientId, ...grant }).toString(),
+      },
+      grant.grant_type === 'refresh_token' ? RenewalRefused : Error,
+    );
     if (!tokens.access_token) throw new Error('The identity provider gave no access token');
     return {
       accessToken: tokens.access_token,
@@ -98,8 +117,9 @@ export function createIdentityClient(providerUrl: string, clientId: string) {
         request.makeAuthUrlAsync({ authorizationEndpoint }),
       );
       const returned = await openSignInPage(address);
-      if (!returned) throw new Error('The user cancelled the Web Auth operation.');
+      if (!returned) throw new SignInCancelled();
       const result = request.parseReturnUrl(returned);
+      if ('params' in result && result.params.error === 'access_denied') throw new SignInCancelled();
       if (result.type !== 'success') throw new Error('error' in result ? result.error?.message : result.type);
       return requestTokens({
         grant_type: 'authorization_code',
@@ -137,7 +157,7 @@ export function createIdentityClient(providerUrl: string, clientId: string) {
     renew(): Promise<IdentityCredentials> {
       async function trade() {
         const stored = await read();
-        if (!stored?.refreshToken) throw new Error('No valid refresh token found');
+        if (!stored?.refreshToken) throw new RenewalRefused('No valid refresh token found');
         const renewed = await requestTokens({
           grant_type: 'refresh_token',
           refresh_token: stored.refreshToken,

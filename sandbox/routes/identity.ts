@@ -16,7 +16,7 @@ const refreshTokens = new Map<string, Grant>();
 const now = () => Math.floor(Date.now() / 1000);
 const encode = (value: object) => Buffer.from(JSON.stringify(value)).toString('base64url');
 /** Nobody signs these tokens: the sandbox trusts what it reads in them. */
-const token = (claims: object) => `${encode({ alg: 'none' })}.${encode(claims)}.`;
+const token = (claims: object) => `${encode({ alg: 'none' })}.${encode({ ...claims, jti: randomUUID() })}.`;
 
 /** The guest to whom an "Authorization" header belongs; undefined for an expired one or one for everyone. */
 export function guestOf(authorization = ''): Guest | undefined {

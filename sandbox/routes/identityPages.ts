@@ -84,7 +84,7 @@ export function signInPage(query: Query, wrong = ''): Answer {
   const { title, lead, fields, other } = contentOf(query);
   const cancelled = new URLSearchParams({
     error: 'access_denied',
-    error_description: 'The user cancelled the Web Auth operation.',
+    error_description: 'User did not authorize the request',
     state: query.state ?? '',
   });
   const house = query['ext-sitecode'] === 'mcr' ? 'Marivel Castamer' : 'Solmere Velmora';

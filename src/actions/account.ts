@@ -132,9 +132,9 @@ export function fetchUserProfile(
   { showLoader = true, fromConfirmation = false }: ProfileReadOptions = {},
 ): AppThunk<Promise<void>> {
   // Records of older versions of the app may lack the player id.
-  const readReservations = (token = authorization) =>
+  const readReservations = (token?: string | null) =>
     playerId
-      ? getReservation(playerId, withoutScheme(token), { showLoader, fromConfirmation })
+      ? getReservation(playerId, withoutScheme(token || authorization), { showLoader, fromConfirmation })
       : updateLoadReservation(false);
   return requestAction<UserProfile>({
     route: API_URL_ROUTES.USER_PROFILE,

@@ -1,18 +1,9 @@
-import { parseAnswer, sendHttp } from '../../platform/http';
 import { AppConstants } from '../app/constants/AppConstants';
-import { GetEnvironmentValueOf } from '../app/environment/environment';
 import { LOG_TYPE, sendNewRelicLog } from '../app/log/NewRelicLogger';
 import { getValueDB, PREF_KEYS } from '../app/preferences/PrefManager';
-import type { GuestResponse } from '../app/records/account';
-import {
-  fetchRequestFailure,
-  holdOverlay,
-  noConnectionAction,
-  updateGuestStatusAction,
-} from '../app/store/commonActions';
+import { fetchRequestFailure, holdOverlay, noConnectionAction } from '../app/store/commonActions';
 import type { AppThunk } from '../app/store/store';
-import { API_URL_ROUTES, HOST_TYPE } from '../config/apiRoutes';
-import { getApiURL } from '../services/getApiURL';
+import { guestTokenUrl, loadGuestToken } from '../services/guestToken';
 import {
   getSavedRemoteConfigData,
   loadRemoteConfigData,
@@ -22,8 +13,7 @@ import {
 import { isNetworkConnected } from '../utils/site';
 import { setShareWithErrorState, setShareWithLinkingState } from './shareWith';
 
-const { AUTH_CLIENT_CREDENTIALS, REQUEST_TYPE, SHARE_WITH_ERROR_STATE, SHARE_WITH_LINKING_STATE } =
-  AppConstants;
+const { SHARE_WITH_ERROR_STATE, SHARE_WITH_LINKING_STATE } = AppConstants;
 
 const REMOTE_CONFIG_INTERVAL = 300_000;
 
@@ -37,25 +27,11 @@ export const checkConnection = (): AppThunk<Promise<boolean>> => async (dispatch
 
 /** Asks for the token that authorises requests while nobody is signed in. */
 export function fetchGuestToken(showOverlay: boolean): AppThunk<Promise<void>> {
-  const url = getApiURL(HOST_TYPE.AUTH_HOST, API_URL_ROUTES.AUTH_TOKEN);
+  const url = guestTokenUrl();
   return async (dispatch, getState) => {
     const lowerOverlay = holdOverlay(showOverlay);
     try {
-      if (!url) throw new Error('No address for the guest token');
-      const { status, body } = await sendHttp({
-        method: 'POST',
-        url,
-        headers: { 'content-type': REQUEST_TYPE.URL_ENCODED },
-        body: new URLSearchParams({
-          client_id: GetEnvironmentValueOf('AUTH0_CLIENTCREDENTIALS_CLIENT_ID'),
-          client_secret: GetEnvironmentValueOf('AUTH0_CLIENTCREDENTIALS_CLIENT_SECRET'),
-          audience: GetEnvironmentValueOf('AUTH0_AUDIENCE'),
-          grant_type: AUTH_CLIENT_CREDENTIALS.GRANT_TYPE,
-        }).toString(),
-      });
-      const answer = parseAnswer<GuestResponse | null>(body);
-      if (status >= 300 || !answer?.access_token) throw new Error(`No guest token, status ${status}`);
-      dispatch(updateGuestStatusAction(answer));
+      await loadGuestToken(url);
       const { dynamicLink, shareWithLinkingState } = getState().shareWith;
       if (dynamicLink && shareWithLinkingState === '')
         dispatch(setShareWithLinkingState(SHARE_WITH_LINKING_STATE.CHECK_FEATURE_ENABLED));

@@ -8,6 +8,7 @@ import { createAppStore } from '../app/store/store';
 import { received, turn } from '../testing/actions';
 import { fetchFrom } from '../testing/sandboxFetch';
 import { AuthService } from './AuthService';
+import { renewCredentials } from './session';
 
 jest.mock('expo-crypto', () => {
   const { createHash, webcrypto } = require('node:crypto');
@@ -122,9 +123,9 @@ it('spends a refresh token once, however many ask for new credentials', async ()
   jest.useFakeTimers({ now: Date.now() + 2 * 3600_000, doNotFake: ['setImmediate', 'nextTick'] });
   expect(await AuthService.hasValidCredentials()).toBe(false);
   const answers = await Promise.all([
-    AuthService.renewCredentials(),
+    renewCredentials(),
     AuthService.getValidCredentials(),
-    AuthService.renewCredentials(),
+    renewCredentials(),
   ]);
   jest.useRealTimers();
   expect(new Set(answers.map((one) => one?.refreshToken)).size).toBe(1);
@@ -136,7 +137,7 @@ it('spends a refresh token once, however many ask for new credentials', async ()
 it('keeps nothing of a renewal that ends after the sign-out', async () => {
   await AuthService.login();
   turn('POST /identity/oauth/token', { delay: 20 });
-  const renewal = AuthService.renewCredentials();
+  const renewal = renewCredentials();
   await new Promise((resolve) => setTimeout(resolve, 5));
   await AuthService.logout();
   expect(await renewal).toBeNull();
@@ -144,18 +145,18 @@ it('keeps nothing of a renewal that ends after the sign-out', async () => {
 });
 
 it('signs the guest out when the provider refuses the renewal, but not for want of a refresh token', async () => {
-  expect(await AuthService.renewCredentials()).toBeNull();
+  expect(await renewCredentials()).toBeNull();
   expect(getStore().getState().auth.login.playerId).toBe('70000001');
   await AuthService.login();
   await turn('POST /identity/oauth/token', { status: 403 });
-  expect(await AuthService.renewCredentials()).toBeNull();
+  expect(await renewCredentials()).toBeNull();
   expect(getStore().getState().auth.login.playerId).toBeUndefined();
 });
 
 it('does not sign out the next guest when the renewal for the one before is refused', async () => {
   await AuthService.login();
   await turn('POST /identity/oauth/token', { status: 403, delay: 20 });
-  const renewal = AuthService.renewCredentials();
+  const renewal = renewCredentials();
   getStore().dispatch({
     type: AppConstants.REDUX_ACTION_TYPES.UPDATE_LOGIN_STATUS,
     payload: { status: true, playerId: '70000002' },

@@ -1,4 +1,9 @@
-import { createIdentityClient, type IdentityCredentials } from '../../platform/signIn';
+import {
+  createIdentityClient,
+  type IdentityCredentials,
+  RenewalRefused,
+  SignInCancelled,
+} from '../../platform/signIn';
 import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../app/analytics/names';
 import { GetEnvironmentValueOf } from '../app/environment/environment';
 import { LOG_TYPE, sendNewRelicLog } from '../app/log/NewRelicLogger';
@@ -6,7 +11,6 @@ import { getStore } from '../app/store/StoreHolder';
 import { identityProviderUrl } from '../config/builtInEndpoints';
 import { setAnalyticsAction } from '../utils/analytics';
 import { getSiteCode } from '../utils/site';
-import { doLogout, isLoggedIn } from './session';
 
 const client = createIdentityClient(identityProviderUrl(), GetEnvironmentValueOf('AUTH0_CLIENT_ID'));
 
@@ -14,8 +18,7 @@ const log = (message: unknown, service: string, type: string = LOG_TYPE.AUTH0_ER
   sendNewRelicLog({ message }, service, {}, '', type);
 
 /** Guests who close the page made up their mind: that is no error to report. */
-const isCancelled = (failure: unknown) =>
-  String(failure).includes('The user cancelled the Web Auth operation.');
+const isCancelled = (failure: unknown) => failure instanceof SignInCancelled;
 
 const scopes = () => getStore().getState().common.selectedSettingsAction?.auth0Scope;
 
@@ -129,19 +132,23 @@ export const AuthService = {
       return null;
     }),
 
-  /** The stored credentials, renewed when they have expired; null when there are none that serve. */
-  async getValidCredentials(): Promise<IdentityCredentials | null> {
+  /**
+   * The stored credentials, renewed when they have expired or a service has refused their token. Null when the
+   * sign-in is over; an outage rejects.
+   */
+  async getValidCredentials(refusedToken?: string): Promise<IdentityCredentials | null> {
     try {
-      return (await client.hasValid()) ? await client.read() : await client.renew();
+      const held = (await client.hasValid()) ? await client.read() : null;
+      return held && held.accessToken !== refusedToken ? held : await client.renew();
     } catch (failure) {
       log(failure, 'getValidCredentials', LOG_TYPE.AUTH0_CREDENTIAL_RENEWAL);
-      return null;
+      if (failure instanceof RenewalRefused) return null;
+      throw failure;
     }
   },
 
-  /** New credentials, whether or not the stored ones still serve. A refusal signs the guest out. */
-  async renewCredentials(): Promise<IdentityCredentials | null> {
-    const playerId = isLoggedIn();
+  /** New credentials, whether or not the stored ones still serve; null when there are none to be had now. */
+  async renewCredentials(onRefused: () => void): Promise<IdentityCredentials | null> {
     try {
       if (!(await client.read())?.refreshToken) {
         log('No valid refresh token found', 'renewCredentials', LOG_TYPE.AUTH0_LOG);
@@ -151,8 +158,7 @@ export const AuthService = {
       log('Token Refreshed Successfully', 'renewCredentials', LOG_TYPE.AUTH0_LOG);
       return credentials;
     } catch (failure) {
-      // Another guest may have signed in meanwhile.
-      if (isLoggedIn() === playerId) doLogout();
+      if (failure instanceof RenewalRefused) onRefused();
       log(failure, 'renewCredentials');
       return null;
     }

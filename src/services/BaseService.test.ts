@@ -10,7 +10,7 @@ import { createAppStore } from '../app/store/store';
 import { received, turn } from '../testing/actions';
 import { fetchFrom } from '../testing/sandboxFetch';
 import { BaseService } from './BaseService';
-import { doLogout } from './session';
+import { doLogout, renewCredentials } from './session';
 
 jest.mock('../../platform/credentials');
 
@@ -84,6 +84,14 @@ it.each([
   ['any other service no key', 'http://localhost:8100/integration', { login: jane }, undefined, own],
   ['the identity provider the guest’s own token', identity, { login: jane }, undefined, own],
   ['the identity provider no token for everyone', identity, { login: {} }, undefined, callers],
+  [
+    'a foreign host no key, whatever its path says',
+    `http://other/${gateway}`,
+    { login: jane },
+    undefined,
+    own,
+  ],
+  ['a neighbour of the gateway no key', `${gateway}-test`, { login: jane }, undefined, own],
   ['a gateway no key that the settings replace', gateway, moved, undefined, own],
 ])('gives %s', async (_case, base, state, key, authorization) => {
   start(state);
@@ -161,10 +169,40 @@ describe('a token that serves no more', () => {
     expect(await tokens()).toEqual(Array(2).fill(`Bearer ${access_token}`));
   });
 
-  it('is replaced when services refuse it, and the requests go out again', async () => {
+  it('is replaced when services refuse it, though the phone thinks it good', async () => {
+    start({ login: { ...jane, access_token: fresh } });
     await turn('GET /gateway', { status: 401, times: 3 });
     expect(await ask()).toHaveLength(3);
-    expect((await tokens()).slice(3)).toEqual(Array(3).fill(`Bearer ${fresh}`));
+    const { access_token } = getStore().getState().auth.login;
+    expect(access_token).not.toBe(fresh);
+    expect((await tokens()).slice(3)).toEqual(Array(3).fill(`Bearer ${access_token}`));
+    expect(await received('/identity/oauth/token')).toHaveLength(1);
+  });
+
+  it('sends nothing again in the name of the next guest', async () => {
+    await turn('POST /gateway', { status: 401, delay: 30, times: 1 });
+    const outcome = BaseService.doPost(`${gateway}/pay`, {}).catch(() => 'failed');
+    await received();
+    start({ login: { ...jane, playerId: '70000002' } });
+    expect(await outcome).toBe('failed');
+    expect(await tokens()).toHaveLength(1);
+  });
+
+  describe.each([
+    ['before a request', () => BaseService.doGet(`${gateway}/a`).catch(() => null)],
+    ['for a web page', renewCredentials],
+  ])('renewed %s', (_road, renew) => {
+    it.each([
+      ['keeps the guest when the connection drops', { drop: 'request' }, true],
+      ['keeps the guest when the provider is down', { status: 503 }, true],
+      ['signs the guest out when the provider refuses', { status: 403 }, false],
+    ])('%s', async (_case, change, isKept) => {
+      await holdCredentials(-1);
+      await turn('POST /identity/oauth/token', { ...change, times: 1 });
+      expect(await renew()).toBeNull();
+      expect(getStore().getState().auth.login.playerId).toBe(isKept ? jane.playerId : undefined);
+      if (isKept) expect(await renew()).not.toBeNull();
+    });
   });
 
   it('leaves no trace when the guest signs out meanwhile', async () => {
@@ -196,10 +234,12 @@ describe('a token that serves no more', () => {
     expect(getStore().getState().auth.login.playerId).toBeUndefined();
   });
 
-  it('is not sought for a guest who never signed in', async () => {
+  it('is replaced once for a guest who is not signed in', async () => {
     start({ login: {} });
-    await turn('GET /gateway', { status: 401 });
-    await expect(BaseService.doGet(`${gateway}/a`)).rejects.toMatchObject({ isFromBaseService: true });
+    await turn('GET /gateway', { status: 401, times: 3 });
+    expect(await ask()).toHaveLength(3);
+    expect((await tokens()).slice(3)).not.toContain(everyones);
+    expect(await received('/identity/oauth/token')).toHaveLength(1);
     expect(getStore().getState().auth.login.access_token).toBeUndefined();
   });
 });

@@ -7,8 +7,9 @@ import { LOG_TYPE } from '../app/log/NewRelicLogger';
 import { getStore } from '../app/store/StoreHolder';
 import type { RootState } from '../app/store/store';
 import { getSiteCode } from '../utils/site';
-import { encodeAddress, getAzureEndPoint, getEveriPromoEndPoint } from '../utils/url';
+import { encodeAddress, getAzureEndPoint, getEveriPromoEndPoint, isBelow } from '../utils/url';
 import { AuthService } from './AuthService';
+import { renewGuestToken } from './guestToken';
 import { captureLog } from './requestLog';
 import {
   authorizationOf,
@@ -34,6 +35,8 @@ type Call = {
   transactionId: string;
   /** False for an address that is to go out as it is. */
   encode: boolean;
+  /** In whose name it goes out; empty while nobody is signed in. */
+  playerId: string;
   /** How often this call was answered with 401 so far. */
   refusals: number;
 };
@@ -53,9 +56,9 @@ export function createTransactionID(): string {
 
 /** The key of the gateway that the address leads to; other services take none. */
 function generateSubscriptionKey({ common }: RootState, url: string): string | null {
-  if (url.includes(getAzureEndPoint(common.selectedSettingsAction)))
+  if (isBelow(url, getAzureEndPoint(common.selectedSettingsAction)))
     return AppConstants.AZURE_SUBSCRIPTION_KEY;
-  return url.includes(getEveriPromoEndPoint(common.selectedSettingsAction))
+  return isBelow(url, getEveriPromoEndPoint(common.selectedSettingsAction))
     ? AppConstants.AZURE_SUBSCRIPTION_KEY_PROMO
     : null;
 }
@@ -63,31 +66,34 @@ function generateSubscriptionKey({ common }: RootState, url: string): string | n
 /** The guest's own token goes everywhere, the token for everyone never to the identity provider. */
 function generateAuthorization({ auth, common }: RootState, url: string): string | null {
   if (auth.login.playerId) return authorizationOf(auth.login);
-  return common.guestResponse && !url.includes(AppConstants.BASE_AUTH_URL)
+  return common.guestResponse && !isBelow(url, AppConstants.BASE_AUTH_URL)
     ? authorizationOf(common.guestResponse)
     : null;
 }
 
+const StandardRequestHeaders = (state: RootState, transactionId: string): Headers => ({
+  'content-type': REQUEST_TYPE.APPLICATION_JSON,
+  Accept: 'application/json',
+  'Device-Width': String(pixelWidth()),
+  Srcsystem: 'Solmere Mobile App',
+  Platform: systemName(),
+  Appversion: String(state.common.versionNumber),
+  Appbuild: String(state.common.buildNumber),
+  Deviceid: state.common.deviceId,
+  Devicemodel: state.common.deviceModel,
+  PlayerId: isLoggedIn(state),
+  transactionId,
+  SiteCode: getSiteCode(),
+});
+
 /** The caller's headers win over the standard ones, but not over the app's own key and authorization. */
 function generateHeaders(headers: Headers, transactionId: string, url: string): Headers {
   const state = getStore().getState();
-  const { versionNumber, buildNumber, deviceId, deviceModel } = state.common;
   const { 'Ocp-Apim-Subscription-Key': _, ...own } = headers;
   const key = generateSubscriptionKey(state, url);
   const authorization = generateAuthorization(state, url);
   return {
-    'content-type': REQUEST_TYPE.APPLICATION_JSON,
-    Accept: 'application/json',
-    'Device-Width': String(pixelWidth()),
-    Srcsystem: 'Solmere Mobile App',
-    Platform: systemName(),
-    Appversion: String(versionNumber),
-    Appbuild: String(buildNumber),
-    Deviceid: deviceId,
-    Devicemodel: deviceModel,
-    PlayerId: isLoggedIn(state),
-    transactionId,
-    SiteCode: getSiteCode(),
+    ...StandardRequestHeaders(state, transactionId),
     ...own,
     ...(key && { 'Ocp-Apim-Subscription-Key': key }),
     ...(authorization && { Authorization: authorization }),
@@ -145,6 +151,7 @@ async function requestHandler<Answer>(call: Call): Promise<Answer> {
     if (content instanceof FormData) delete headers['content-type'];
     if (isLoggedIn() && (isRenewing() || !(await AuthService.hasValidCredentials()))) {
       const login = await handleTokenExpiration(address, transactionId, requestTitle, headers);
+      checkSender(call);
       headers.Authorization = authorizationOf(login);
     }
     captureLog('', requestTitle, headers, address, LOG_TYPE.SERVICE_REQUEST_LOG, content, transactionId);
@@ -153,7 +160,8 @@ async function requestHandler<Answer>(call: Call): Promise<Answer> {
       // The answer may be lost after the service did its work: nothing is to be paid or booked twice.
       method === 'POST' ? 1 : undefined,
     );
-    return await responseHandler(call, url, answer);
+    if (answer.status === 401) return await answerRefusal(call, url, answer, headers.Authorization);
+    return responseHandler(call, url, answer);
   } catch (failure) {
     const error = normalizeError(failure);
     captureLog(error, requestTitle, headers, address, LOG_TYPE.SERVICE_ERROR, content, transactionId);
@@ -161,8 +169,7 @@ async function requestHandler<Answer>(call: Call): Promise<Answer> {
   }
 }
 
-async function responseHandler<Answer>(call: Call, url: string, answer: HttpAnswer): Promise<Answer> {
-  if (answer.status === 401) return answerRefusal(call, url, answer);
+function responseHandler<Answer>(call: Call, url: string, answer: HttpAnswer): Answer {
   if (answer.status < 200 || answer.status > 299) throw { ...readFailure(answer), code: answer.status };
   const result = parseAnswer<Answer>(answer.body);
   const { requestTitle, headers, body, transactionId } = call;
@@ -179,8 +186,19 @@ function readFailure({ body }: HttpAnswer): { message?: unknown } {
   }
 }
 
+/** What one guest asked for never goes out in the name of the next. */
+function checkSender({ playerId }: Call) {
+  if (playerId && playerId !== isLoggedIn()) throw new Error('Unauthorized');
+}
+
 /** Sends the call again with a fresh token, up to the third refusal. */
-async function answerRefusal<Answer>(call: Call, url: string, answer: HttpAnswer): Promise<Answer> {
+async function answerRefusal<Answer>(
+  call: Call,
+  url: string,
+  answer: HttpAnswer,
+  authorization = '',
+): Promise<Answer> {
+  checkSender(call);
   const refusals = call.refusals + 1;
   if (refusals === 3) throw new Error('Unauthorized: Exceeded maximum retry attempts');
   const { message } = readFailure(answer);
@@ -188,11 +206,15 @@ async function answerRefusal<Answer>(call: Call, url: string, answer: HttpAnswer
     doLogout(url, 'invalid subscription key');
     throw { message, code: answer.status };
   }
-  await handleTokenExpiration(url, call.transactionId, call.requestTitle);
+  const refusedToken = authorization.split(' ').at(-1);
+  if (isLoggedIn()) await handleTokenExpiration(url, call.transactionId, call.requestTitle, {}, refusedToken);
+  else await renewGuestToken(refusedToken);
+  checkSender(call);
   return requestHandler({ ...call, refusals });
 }
 
-const start = <Answer>(call: Omit<Call, 'refusals'>) => requestHandler<Answer>({ ...call, refusals: 0 });
+const makeHttpRequest = <Answer>(call: Omit<Call, 'playerId' | 'refusals'>) =>
+  requestHandler<Answer>({ ...call, playerId: isLoggedIn(), refusals: 0 });
 
 const sendBody =
   (method: Method) =>
@@ -203,7 +225,7 @@ const sendBody =
     requestTitle = '',
     transactionId = createTransactionID(),
   ) =>
-    start<Answer>({ method, url, body, headers, requestTitle, transactionId, encode: true });
+    makeHttpRequest<Answer>({ method, url, body, headers, requestTitle, transactionId, encode: true });
 
 /**
  * The way of every request to the gateways. Resolves with the parsed answer and fails with a `NormalizedError`.
@@ -216,7 +238,8 @@ export const BaseService = {
     requestTitle = '',
     encode = true,
     transactionId = createTransactionID(),
-  ) => start<Answer>({ method: 'GET', url, body: null, headers, requestTitle, transactionId, encode }),
+  ) =>
+    makeHttpRequest<Answer>({ method: 'GET', url, body: null, headers, requestTitle, transactionId, encode }),
   doPost: sendBody('POST'),
   doPut: sendBody('PUT'),
   doDelete: sendBody('DELETE'),

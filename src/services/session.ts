@@ -1,4 +1,5 @@
 import { CommonActions } from '@react-navigation/native';
+import { type IdentityCredentials, RenewalRefused } from '../../platform/signIn';
 import { AppConstants } from '../app/constants/AppConstants';
 import { SIGNED_OUT } from '../app/constants/ownActionTypes';
 import { LOG_TYPE } from '../app/log/NewRelicLogger';
@@ -35,20 +36,22 @@ export const isRenewing = () => renewal !== null;
 
 /**
  * Gives the signed-in guest a fresh access token, in the store and in the preference record. Everyone who
- * asks while a renewal runs gets its outcome. A renewal that fails signs the guest out.
+ * asks while a renewal runs gets its outcome. Only a refusal of the provider signs the guest out: after an
+ * outage the next request tries again. `refusedToken` is one that a service answered with 401.
  */
 export function handleTokenExpiration(
   url: string,
   transactionId: string,
   requestTitle: string,
   headers: Record<string, string> = {},
+  refusedToken?: string,
 ): Promise<LoginInfo> {
   if (renewal) return renewal;
   const isCurrent = () => renewal === mine;
-  const mine = generateNewToken(isCurrent)
+  const mine = generateNewToken(isCurrent, refusedToken)
     .catch((failure) => {
       captureLog(failure, requestTitle, headers, url, LOG_TYPE.SERVICE_ERROR, {}, transactionId);
-      if (isCurrent()) doLogout(url, 'validateToken');
+      if (isCurrent() && failure instanceof RenewalRefused) doLogout(url, 'validateToken');
       throw failure;
     })
     .finally(() => {
@@ -58,21 +61,53 @@ export function handleTokenExpiration(
   return mine;
 }
 
-async function generateNewToken(isCurrent: () => boolean): Promise<LoginInfo> {
-  const credentials = isLoggedIn() ? await AuthService.getValidCredentials() : null;
-  if (!credentials) throw new Error('No valid credentials found');
-  const refresh_token = await encryptText(credentials.refreshToken ?? '');
+async function generateNewToken(isCurrent: () => boolean, refusedToken?: string): Promise<LoginInfo> {
+  const credentials = await refreshAccessToken(refusedToken);
+  const login = await updateLoginInfo(getStore().getState().auth.login, credentials);
   // What was read before a sign-out must not bring the guest back.
   const checkSignIn = () => {
     if (!isCurrent()) throw new Error('The guest signed out');
   };
   checkSignIn();
-  const login = { ...getStore().getState().auth.login, access_token: credentials.accessToken, refresh_token };
+  await saveLoginInfoToDB(login);
+  checkSignIn();
+  updateLoginInfoInStore(login);
+  return login;
+}
+
+async function refreshAccessToken(refusedToken?: string): Promise<IdentityCredentials> {
+  const credentials = isLoggedIn() ? await AuthService.getValidCredentials(refusedToken) : null;
+  if (!credentials) throw new RenewalRefused('No valid credentials found');
+  return credentials;
+}
+
+/** New credentials for the signed-in guest, also when the held ones still serve. A refusal signs the guest out. */
+export function renewCredentials(): Promise<IdentityCredentials | null> {
+  const playerId = isLoggedIn();
+  return AuthService.renewCredentials(() => {
+    // Another guest may have signed in meanwhile.
+    if (isLoggedIn() === playerId) doLogout();
+  });
+}
+
+/** The login record with renewed tokens. The refresh token before stays where no new one can be encrypted. */
+export async function updateLoginInfo(login: LoginInfo, renewed: IdentityCredentials): Promise<LoginInfo> {
+  const encrypted = renewed.refreshToken && (await encryptText(renewed.refreshToken).catch(() => ''));
+  return {
+    ...login,
+    access_token: renewed.accessToken,
+    expires_in: renewed.expiresAt,
+    refresh_token: encrypted || login.refresh_token,
+  };
+}
+
+export async function saveLoginInfoToDB(login: LoginInfo) {
   await setValueDB(PREF_KEYS.LOGIN_INFO, JSON.stringify(login));
   await setValueDB(PREF_KEYS.RESET_WEBVIEW, true);
-  checkSignIn();
+}
+
+export function updateLoginInfoInStore(login: LoginInfo) {
   getStore().dispatch({ type: AppConstants.REDUX_ACTION_TYPES.UPDATE_LOGIN_STATUS, payload: login });
-  return login;
 }
 
 /** The home tab alone, with no screen left over it that the guest had opened. */
@@ -82,12 +117,15 @@ const HOME = {
   ],
 };
 
+const resetState = () =>
+  getStore().dispatch({ type: SIGNED_OUT, payload: { dropEndPoints: !checkValidHost() } });
+
 /** Lets go of all that the app holds of the signed-in guest but the provider's credentials. */
 export function forgetGuest(url = '', reason = '') {
   renewal = null;
-  getStore().dispatch({ type: SIGNED_OUT, payload: { dropEndPoints: !checkValidHost() } });
+  resetState();
   endLiveActivity();
-  clearStoredValues(url, reason);
+  resetLocalDB(url, reason);
 }
 
 /** Signs the guest out and shows the home screen. `reason` names the cause in the remote log. */
@@ -100,7 +138,7 @@ export async function doLogout(url = '', reason = ''): Promise<void> {
 }
 
 /** One value that cannot be cleared keeps none of the others. */
-function clearStoredValues(url: string, reason: string) {
+function resetLocalDB(url: string, reason: string) {
   const service = `${LOG_TYPE.LOGOUT_ERROR} - ${reason}`;
   for (const cleared of [
     setValueDB(PREF_KEYS.LOGIN_INFO, ''),

@@ -97,3 +97,15 @@ const FEATURE_SEGMENTS = new Map([
 /** The web site's path segment for a kind of content. */
 export const mapFeaturesUrl = (kind: string | null): string =>
   FEATURE_SEGMENTS.get(kind?.toLowerCase() ?? '') ?? '';
+
+/** Whether an address has the origin of the base and lies in its path. */
+export function isBelow(address: string, base: string): boolean {
+  try {
+    const [url, folder] = [new URL(address), new URL(base)];
+    return (
+      url.origin === folder.origin && `${url.pathname}/`.startsWith(folder.pathname.replace(/\/?$/, '/'))
+    );
+  } catch {
+    return false;
+  }
+}

@@ -49,7 +49,7 @@ export type UserProfile = {
   /** "N" for an ordinary account; the profile of any other cannot be changed in the app. */
   credit?: string;
   /** Takes the place of the guest's own token when the reservations are read. */
-  authorization?: string;
+  authorization?: string | null;
   status?: string;
   message?: string;
 };
