@@ -1,7 +1,8 @@
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, render, screen } from '@testing-library/react-native';
-import type { Ref } from 'react';
+import type { ComponentProps, Ref } from 'react';
+import { Linking } from 'react-native';
 import * as hardwareBack from '../hardwareBack';
 import { WebPage } from './index';
 
@@ -35,4 +36,54 @@ it('leaves the back key to a screen that lies over the page', async () => {
   await act(() => navigation.navigate('cover'));
   expect(pressBackKey?.()).toBe(false);
   expect(mockGoBack).toHaveBeenCalledTimes(1);
+});
+
+async function show(props: ComponentProps<typeof WebPage>) {
+  await render(
+    <NavigationContainer>
+      <Stack.Navigator>
+        <Stack.Screen name="page">{() => <WebPage {...props} />}</Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  return screen.getByTestId('page').props;
+}
+
+const site = { uri: 'https://resort.example/form' };
+const ownText = { html: '<p>Terms</p>' };
+
+it('hears the opened origin alone', async () => {
+  const onMessage = jest.fn();
+  const page = await show({ source: site, onMessage });
+  for (const url of ['null', '', 'about:srcdoc', 'https://resort.example.net', 'https://resort.example/next'])
+    page.onMessage({ nativeEvent: { url, data: url } });
+  expect(onMessage.mock.calls).toEqual([['https://resort.example/next']]);
+});
+
+it('hears its script in an own text, but no frame that is as nameless as the page', async () => {
+  const onMessage = jest.fn();
+  const page = await show({ source: ownText, script: "ReactNativeWebView.postMessage('own')", onMessage });
+  const postMessage = (data: string) => page.onMessage({ nativeEvent: { url: 'null', data } });
+  postMessage('foreign');
+  new Function('window', page.injectedJavaScript)({ ReactNativeWebView: { postMessage } });
+  expect(onMessage.mock.calls).toEqual([['own']]);
+});
+
+it.each([
+  [site, 'https://other.example', true, 'loads'],
+  [site, 'about:srcdoc', false, 'loads'],
+  [site, 'blob:https://resort.example/1', true, 'loads'],
+  [site, 'tel:7025550101', true, 'opens outside'],
+  [site, 'tel:7025550101', false, 'is refused'],
+  [site, 'app://taken', true, 'is refused'],
+  [ownText, 'about:blank', true, 'loads'],
+  [ownText, 'https://cards.example', false, 'loads'],
+  [ownText, 'https://resort.example', true, 'opens outside'],
+  [ownText, 'mailto:desk@resort.example', true, 'opens outside'],
+])('in %j, %s (top frame: %s) %s', async (source, url, isTopFrame, outcome) => {
+  const open = jest.spyOn(Linking, 'openURL').mockClear().mockResolvedValue();
+  const page = await show({ source, onAddress: (address) => address !== 'app://taken' });
+  expect(page.originWhitelist).toEqual(['*']);
+  expect(page.onShouldStartLoadWithRequest({ url, isTopFrame })).toBe(outcome === 'loads');
+  expect(open.mock.calls).toEqual(outcome === 'opens outside' ? [[url]] : []);
 });

@@ -1,9 +1,16 @@
-import { useRef, useState } from 'react';
+import { useImperativeHandle, useRef, useState } from 'react';
 import { WebView } from 'react-native-webview';
+import { openURL } from '../links';
+import { randomBytes } from '../random';
 import { useBackKey } from '../useBackKey';
 import type { WebPageComponent } from './types';
 
-const originOf = (address: string) => new URL(address).origin;
+const isWebAddress = (address: string) => /^https?:/i.test(address);
+/** What a page makes by itself, for its frames above all. */
+const isMadeByPage = (address: string) => /^(about|blob|data):/i.test(address);
+
+/** Null for what stands on no origin. Android names such a sender "null" or "". */
+const originOf = (address = '') => (isWebAddress(address) ? new URL(address).origin : null);
 
 /** Gives the page its cookies for what it asks for after its first request, and never on a foreign origin. */
 const cookieScript = (origin: string, cookies: string[]) => `
@@ -11,33 +18,68 @@ const cookieScript = (origin: string, cookies: string[]) => `
     for (const cookie of ${JSON.stringify(cookies)}) document.cookie = cookie + '; path=/';
   true;`;
 
+/** By its address a page without an origin cannot be told from a sandboxed frame in it: it signs what it posts. */
+const signedScript = (script: string, signature: string) => `
+  ((ReactNativeWebView) => { ${script}
+  })({ postMessage: (text) => window.ReactNativeWebView.postMessage('${signature}' + text) });
+  true;`;
+
+const formOptions = {
+  bounces: false,
+  automaticallyAdjustContentInsets: false,
+  dataDetectorTypes: ['link' as const],
+};
+
 export const WebPage: WebPageComponent = (props) => {
-  const { source, cookies, script, onMessage, onAddress, onLoadEnd, onError } = props;
-  const address = 'uri' in source ? source.uri : source.baseUrl;
-  const origin = address ? originOf(address) : null;
-  const isOpened = (address: string) =>
-    origin === null ? !/^https?:/.test(address) : origin === originOf(address);
+  const { ref, source, cookies, isForm, script } = props;
+  const { onMessage, onAddress, onCanGoBack, onLoadEnd, onError } = props;
+  const origin = originOf('uri' in source ? source.uri : source.baseUrl);
+  const [signature] = useState(() => `${randomBytes(16).join('.')}:`);
 
   // The back key leads through the page's own history first.
   const view = useRef<WebView<object>>(null);
   const [canGoBack, setCanGoBack] = useState(false);
-  useBackKey(() => view.current?.goBack(), canGoBack);
+  const goBack = () => view.current?.goBack();
+  useBackKey(goBack, canGoBack && !isForm);
+  useImperativeHandle(ref, () => ({ goBack }));
+
+  function hear({ url, data }: { url: string; data: string }) {
+    if (origin === null) {
+      if (data.startsWith(signature)) onMessage?.(data.slice(signature.length));
+    } else if (originOf(url) === origin) onMessage?.(data);
+  }
+
+  function mayLoad({ url, isTopFrame }: { url: string; isTopFrame: boolean }) {
+    if (isMadeByPage(url)) return true;
+    if (!isTopFrame) return isWebAddress(url);
+    if (onAddress?.(url) === false) return false;
+    if (origin !== null && isWebAddress(url)) return true;
+    // No app for it: the link does nothing, as in a browser.
+    openURL(url).catch(() => {});
+    return false;
+  }
 
   return (
     <WebView
       ref={view}
       source={cookies?.length ? { ...source, headers: { Cookie: cookies.join('; ') } } : source}
-      originWhitelist={origin === null ? ['*'] : undefined}
+      // The library's own list would refuse addresses before `mayLoad` is asked.
+      originWhitelist={['*']}
       incognito={cookies !== undefined}
       injectedJavaScriptBeforeContentLoaded={origin && cookies ? cookieScript(origin, cookies) : undefined}
-      injectedJavaScript={script}
+      injectedJavaScript={script && origin === null ? signedScript(script, signature) : script}
       // A link that asks for a new window opens in this one.
       setSupportMultipleWindows={false}
-      onMessage={({ nativeEvent }) => isOpened(nativeEvent.url) && onMessage?.(nativeEvent.data)}
-      onShouldStartLoadWithRequest={({ url, isTopFrame }) =>
-        !onAddress || isTopFrame === false || onAddress(url)
-      }
-      onNavigationStateChange={(state) => setCanGoBack(state.canGoBack)}
+      // An identity check shows the camera's picture in its page.
+      allowsInlineMediaPlayback
+      mediaPlaybackRequiresUserAction={false}
+      {...(isForm && formOptions)}
+      onMessage={({ nativeEvent }) => hear(nativeEvent)}
+      onShouldStartLoadWithRequest={mayLoad}
+      onNavigationStateChange={(state) => {
+        setCanGoBack(state.canGoBack);
+        onCanGoBack?.(state.canGoBack);
+      }}
       onLoadEnd={onLoadEnd}
       onError={(event) => {
         // Without it the library draws a page of its own, full of error codes.

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import type { WebPageComponent } from './types';
 
 // On a phone every page finds this object; in a frame it has to bring the same line along.
@@ -17,12 +17,12 @@ function replaceCookies(cookies: string[]) {
 }
 
 function documentOf({ html, baseUrl }: { html: string; baseUrl?: string }, script: string) {
-  const base = baseUrl ? `<base href="${new URL(baseUrl).href}">` : '';
+  const base = baseUrl ? `<base href="${new URL(baseUrl).href}">` : '<base target="_blank">';
   return base + bridge + html + (script && `<script>${script}</script>`);
 }
 
 export const WebPage: WebPageComponent = (props) => {
-  const { source, cookies, script = '', onMessage, onAddress, onLoadEnd } = props;
+  const { ref, source, cookies, script = '', onMessage, onAddress, onCanGoBack, onLoadEnd } = props;
   const frame = useRef<HTMLIFrameElement>(null);
   const address = 'uri' in source ? new URL(source.uri, location.href) : null;
   // A page that the app writes itself stands on no origin.
@@ -46,10 +46,24 @@ export const WebPage: WebPageComponent = (props) => {
     return () => window.removeEventListener('message', listen);
   }, [origin, onMessage]);
 
+  // A frame shares its history with the app, so it keeps a list of its own.
+  const visited = useRef<string[]>([]);
+  useImperativeHandle(ref, () => ({
+    goBack() {
+      if (visited.current.length < 2) return;
+      const [previous] = visited.current.splice(-2);
+      frame.current?.contentWindow?.location.replace(previous);
+    },
+  }));
+
   const onLoad = () => {
     // Null once the page has moved to another origin.
     const page = frame.current?.contentDocument;
     if (page && onAddress?.(page.location.href) === false) return;
+    if (page?.location.protocol.startsWith('http') && visited.current.at(-1) !== page.location.href) {
+      visited.current.push(page.location.href);
+      onCanGoBack?.(visited.current.length > 1);
+    }
     if (page && script) {
       const element = page.createElement('script');
       element.textContent = script;

@@ -1,11 +1,26 @@
-import type { ReactElement } from 'react';
+import type { ReactElement, Ref } from 'react';
 
+export type WebPageHandle = {
+  /** One step back in the page's own history. */
+  goBack: () => void;
+};
+
+/** To load a page again, give it another `key`; to stop its loading, take it away. */
 type WebPageProps = {
-  /** `baseUrl`: where an own text came from, for the relative addresses in it. */
+  ref?: Ref<WebPageHandle>;
+  /** `baseUrl`: where an own text came from, for the relative addresses in it. Without one its links open outside. */
   source: { uri: string } | { html: string; baseUrl?: string };
-  /** "name=value": the page starts with these cookies and no others. No other origin gets them. */
+  /**
+   * "name=value": the page is private and starts with these cookies, if any, and no others. No other origin gets
+   * them.
+   */
   cookies?: string[];
-  /** Runs in the page after each load. In the browser only a page of the app's own origin takes it. */
+  /** A form that is part of a screen: it does not bounce, and it leaves the back key to the screen. */
+  isForm?: boolean;
+  /**
+   * Runs in the page after each load and speaks through `ReactNativeWebView.postMessage`. In the browser only an
+   * own text or a page of the app's own origin takes it.
+   */
   script?: string;
   /** A text that the opened page posted. What another page or a page of another origin posts is dropped. */
   onMessage?: (text: string) => void;
@@ -14,6 +29,9 @@ type WebPageProps = {
    * own origin alone, and once they are loaded.
    */
   onAddress?: (address: string) => boolean;
+  /** Whether the page has a history of its own to go back in. */
+  onCanGoBack?: (canGoBack: boolean) => void;
+  /** Also follows `onError`. */
   onLoadEnd?: () => void;
   onError?: (reason: string) => void;
 };
