@@ -92,8 +92,8 @@ export const MainStackRoutes: Routes = {
   book_dining_confirmation: { component: PlaceholderScreen },
 
   // Rooms and venues
-  select_dates: { component: PlaceholderScreen },
-  book_rooms: { component: PlaceholderScreen },
+  select_dates: { component: lazyScreen(() => import('../screens/book/dates/SelectDates'), 'SelectDates') },
+  book_rooms: { component: lazyScreen(() => import('../screens/book/rooms/BookRooms'), 'BookRooms') },
   rooms_suites: { component: PlaceholderScreen },
   room_details: { component: PlaceholderScreen },
   floor_plan: { component: PlaceholderScreen },

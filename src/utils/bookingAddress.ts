@@ -1,4 +1,6 @@
+import { AppConstants } from '../app/constants/AppConstants';
 import type { PropertySettings } from '../app/records/settings';
+import { moment } from './moment';
 import { encodeAddress } from './url';
 
 type Options = {
@@ -30,4 +32,18 @@ export function bookingAddress(
   }
   addChannel();
   return isEscaped ? encodeAddress(address) : address;
+}
+
+type Stay = { startDate?: Date; endDate?: Date; numberOfRooms: number; adultPerRooms: number };
+
+/** The engine's page with the rooms that a property has free for a stay. */
+export function availabilityAddress(engine: string, stay: Stay): string {
+  const query = AppConstants.BOOK_A_ROOM_PARAMS.replace(
+    '$checkInTime',
+    moment(stay.startDate).format('M/D/YYYY'),
+  )
+    .replace('$checkOutTime', moment(stay.endDate).format('M/D/YYYY'))
+    .replace('$numberOfRooms', String(stay.numberOfRooms))
+    .replace('$adultPerRooms', String(stay.adultPerRooms));
+  return `${engine}${query}`;
 }

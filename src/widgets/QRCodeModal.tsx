@@ -78,7 +78,12 @@ export function QRCodeModal(props: Props) {
 
   return (
     <>
-      <TouchableOpacity testID="qrcode_modal_open_btn" accessibilityRole="button" style={props.ButtonStyle} onPress={open}>
+      <TouchableOpacity
+        testID="qrcode_modal_open_btn"
+        accessibilityRole="button"
+        style={props.ButtonStyle}
+        onPress={open}
+      >
         {props.children}
       </TouchableOpacity>
       <Modal
@@ -104,7 +109,11 @@ export function QRCodeModal(props: Props) {
               <Image source={images.close_button} style={SharedStyles.imgCloseButton} />
             </TouchableOpacity>
           </View>
-          {isPhysicalKey ? <PhysicalKey {...props} isShown={isShown} onFailed={close} /> : <Code {...props} />}
+          {isPhysicalKey ? (
+            <PhysicalKey {...props} isShown={isShown} onFailed={close} />
+          ) : (
+            <Code {...props} />
+          )}
         </View>
       </Modal>
     </>
@@ -124,9 +133,19 @@ const reportOpening: AppThunk = (_dispatch, getState) => {
   });
 };
 
-function Code({ SizeBarcodeImage = 140, QRCodeValue, SubTitle, ProfileName, PlayerId, QRInstruction }: Content) {
+function Code({
+  SizeBarcodeImage = 140,
+  QRCodeValue,
+  SubTitle,
+  ProfileName,
+  PlayerId,
+  QRInstruction,
+}: Content) {
   return (
-    <ScrollView testID="qrcode_modal_code_view_container" contentContainerStyle={[SharedStyles.qrCodeContainer, styles.page]}>
+    <ScrollView
+      testID="qrcode_modal_code_view_container"
+      contentContainerStyle={[SharedStyles.qrCodeContainer, styles.page]}
+    >
       {Boolean(SubTitle) && <Text style={SharedStyles.subTitleTxt}>{SubTitle}</Text>}
       <View style={SharedStyles.imgQrCodeContainer}>
         <QrCode testID="qrcode_modal_code" value={QRCodeValue ?? ''} size={SizeBarcodeImage} />
@@ -173,7 +192,11 @@ function PhysicalKey({ SizeBarcodeImage: size = 140, ProfileName, isShown, onFai
 
   return (
     <View style={SharedStyles.modalContentContainer}>
-      <ScrollView testID="qrcode_modal_physical_key_container" accessibilityLabel="QR code" contentContainerStyle={[SharedStyles.containerDescription, styles.page]}>
+      <ScrollView
+        testID="qrcode_modal_physical_key_container"
+        accessibilityLabel="QR code"
+        contentContainerStyle={[SharedStyles.containerDescription, styles.page]}
+      >
         <View style={[styles.keyCode, { height: size }]}>
           {code !== '' && <QrCode testID="qrcode_modal_code" value={code} size={size} />}
         </View>
@@ -183,7 +206,10 @@ function PhysicalKey({ SizeBarcodeImage: size = 140, ProfileName, isShown, onFai
         {STEPS.map((step, index) => (
           <View key={step} style={SharedStyles.containerInstructionPhysicalKey}>
             <Text style={[SharedStyles.instructionPhysicalKeyNumber, styles.number]}>{`${index + 1}. `}</Text>
-            <Text testID={`qrcode_modal_physical_key_instruction_${index + 1}`} style={[SharedStyles.instructionPhysicalKey, styles.step]}>
+            <Text
+              testID={`qrcode_modal_physical_key_instruction_${index + 1}`}
+              style={[SharedStyles.instructionPhysicalKey, styles.step]}
+            >
               {step}
             </Text>
           </View>

@@ -8,8 +8,8 @@ export type BookDates = {
   label: string;
   /** "YYYYMMDD", of a dining date only. */
   date?: string;
-  startDate?: unknown;
-  endDate?: unknown;
+  startDate?: Date;
+  endDate?: Date;
   originalStartDate?: string;
   originalEndDate?: string;
 };

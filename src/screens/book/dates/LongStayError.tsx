@@ -1,0 +1,50 @@
+import { Image, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { AppConstants } from '../../../app/constants/AppConstants';
+import { images } from '../../../assets/images';
+import { SharedStyles } from '../../../styles/SharedStyles';
+import { showPhoneCallDialog } from '../../../utils/dialogs';
+import { formatPhoneNumber } from '../../../utils/format';
+
+const { SVR, MCR } = AppConstants.PROPERTY;
+
+/** Says that such a long stay is booked over the telephone. */
+export function LongStayError({ siteId, onClose }: { siteId?: string; onClose: () => void }) {
+  const phoneNumber = formatPhoneNumber((siteId === SVR.ID ? SVR : MCR).ROOM_RESERVATION_PHONE);
+  return (
+    <View
+      testID="select_date_error_message_container"
+      role="alert"
+      style={SharedStyles.containerErrorMessage}
+    >
+      <View style={SharedStyles.containerMessage}>
+        <Text testID="select_date_error_message" style={SharedStyles.textErrorMessage}>
+          {AppConstants.CALENDAR_ERROR_MESSAGE}
+          <Text
+            testID="select_date_phonenumber_btn"
+            accessibilityRole="link"
+            accessibilityLabel="phoneNumberHyperlinkDate"
+            style={SharedStyles.phoneNumberErrorMessage}
+            onPress={() => showPhoneCallDialog(phoneNumber)}
+          >
+            {phoneNumber}
+          </Text>
+        </Text>
+      </View>
+      <TouchableOpacity
+        testID="select_date_error_message_btn"
+        accessibilityRole="button"
+        hitSlop={10}
+        style={styles.close}
+        onPress={onClose}
+      >
+        <Image
+          source={images.close_button}
+          style={SharedStyles.imageClose}
+          accessibilityLabel="errorMessageCloseButtonDate"
+        />
+      </TouchableOpacity>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ close: { marginRight: 16 } });

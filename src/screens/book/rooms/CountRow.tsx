@@ -1,0 +1,87 @@
+import { Image, type ImageSourcePropType, Text, TouchableOpacity, View } from 'react-native';
+import { images } from '../../../assets/images';
+import { formStyles as styles } from './formStyles';
+
+const [LEAST, MOST] = [1, 4];
+
+type Button = { id: string; testID: string; accessibilityLabel: string };
+
+export type Counted = {
+  title: string;
+  icon: ImageSourcePropType;
+  testID: string;
+  countTestID: string;
+  minus: Button;
+  plus: Button;
+};
+
+export const ROOMS: Counted = {
+  title: 'Number of Rooms',
+  icon: images.number_of_rooms,
+  testID: 'bookroom_rooms_number',
+  countTestID: 'bookroom_number_of_rooms',
+  minus: {
+    id: 'numberOfRoomsMinButton',
+    testID: 'bookroom_decreaseroom_btn',
+    accessibilityLabel: 'numberOfRoomsDecrease',
+  },
+  plus: {
+    id: 'numberOfRoomsPlusButton',
+    testID: 'bookroom_increaseroom_btn',
+    accessibilityLabel: 'numberOfRoomsIncrease',
+  },
+};
+
+export const GUESTS: Counted = {
+  title: 'Guests Per Room',
+  icon: images.adults_per_room,
+  testID: 'bookroom_guests_number',
+  countTestID: 'bookroom_number_of_adult',
+  minus: {
+    id: 'adultMinButton',
+    testID: 'bookroom_decreaseadults_btn',
+    accessibilityLabel: 'adultsPerRoomsDecrease',
+  },
+  plus: {
+    id: 'adultPlusButton',
+    testID: 'bookroom_increaseadult_btn',
+    accessibilityLabel: 'adultsPerRoomsIncrease',
+  },
+};
+
+type Props = Counted & { count: number; onChange: (count: number) => void };
+
+/** A number between a minus and a plus. */
+export function CountRow({ title, icon, testID, countTestID, minus, plus, count, onChange }: Props) {
+  const step = (button: Button, next: number, image: 'increase' | 'decrease') => {
+    const disabled = next < LEAST || next > MOST;
+    return (
+      <TouchableOpacity
+        {...button}
+        accessibilityRole="button"
+        hitSlop={12}
+        disabled={disabled}
+        onPress={() => onChange(next)}
+      >
+        <Image
+          source={images[disabled ? (`disabled_${image}` as const) : image]}
+          style={styles.plusMinusImage}
+        />
+      </TouchableOpacity>
+    );
+  };
+
+  return (
+    <View testID={`${testID}_container`} style={styles.itemContainer}>
+      <Image source={icon} style={styles.leftImage} resizeMode="contain" />
+      <Text testID={`${testID}_title`} style={styles.roomTextCategory}>
+        {title}
+      </Text>
+      {step(minus, count - 1, 'decrease')}
+      <Text testID={countTestID} style={styles.textNumberRoom}>
+        {count}
+      </Text>
+      {step(plus, count + 1, 'increase')}
+    </View>
+  );
+}
