@@ -8,6 +8,7 @@ import { contentRoutes } from './routes/content.ts';
 import { documentRoutes } from './routes/documents.ts';
 import { engagementRoutes } from './routes/engagement.ts';
 import { identityRoutes } from './routes/identity.ts';
+import { identityCheckRoutes } from './routes/identityCheck.ts';
 import { itineraryRoutes } from './routes/itinerary.ts';
 import { keyRoutes } from './routes/keys.ts';
 import { logRoutes } from './routes/log.ts';
@@ -31,6 +32,7 @@ export const routes: Routes = {
   ...contentRoutes,
   ...documentRoutes,
   ...engagementRoutes,
+  ...identityCheckRoutes,
   ...identityRoutes,
   ...itineraryRoutes,
   ...keyRoutes,

@@ -5,3 +5,6 @@ import { ScrollView } from 'react-native';
 export const KeyboardAwareScrollView = ScrollView;
 
 export const KeyboardProvider = ({ children }: PropsWithChildren) => children;
+
+/** A browser takes the focus from the field as the finger comes down, before the touch counts as a press. */
+export const keepsFocus = { onMouseDown: (event: Event) => event.preventDefault() };

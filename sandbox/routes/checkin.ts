@@ -1,6 +1,7 @@
 import { endpointRoutes } from '../endpoints.ts';
 import { json, type Routes } from '../frame.ts';
 import { at, type Booking, isSameName, resort, type Stay } from '../resort.ts';
+import { UNPROVEN } from './identityCheck.ts';
 
 const refuse = (message: string) => json({ status: 'error', message });
 
@@ -58,6 +59,10 @@ export const checkinRoutes: Routes = endpointRoutes({
   SITECORE_IDME_IDENTITY_VERIFICATION: ({ query }) => {
     const guest = resort.guests.find(({ playerId }) => playerId === query.playerId);
     if (!guest || !query.code || !URL.canParse(query.callbackUri)) return refuse('The code is not valid');
+    if (query.code.startsWith(UNPROVEN)) {
+      const headers = { isVerified: false, isAgeVerified: false };
+      return json({ headers, body: { option: query.method }, status: 'success' });
+    }
     resort.idsOnFile.push(guest.playerId);
     return json({
       headers: { isVerified: true, isAgeVerified: true },

@@ -1,21 +1,7 @@
-import { randomUUID } from 'node:crypto';
 import { basename, extname } from 'node:path';
 import type { Routes, SandboxRequest } from '../frame.ts';
 import { escapeHtml } from '../html.ts';
 import { webPage } from '../webPage.ts';
-
-/** Every document is right, and the guest may refuse to show one. */
-function identityCheck({ query }: SandboxRequest) {
-  const back = (outcome: Record<string, string>) =>
-    escapeHtml(`${query.redirect_uri}?${new URLSearchParams(outcome)}`);
-  return webPage(
-    'Confirm your identity',
-    '',
-    `<p>A photo of your document and one of your face, and you are done.</p>
-     <a class="first" href="${back({ code: randomUUID() })}">Show my passport</a>
-     <a href="${back({ error: 'access_denied' })}">Do not share</a>`,
-  );
-}
 
 /** The page between an address that is for the app and the app, which takes over. */
 const returnPage = () => webPage('Back to the app', '', '<p>One moment, please.</p>');
@@ -79,9 +65,7 @@ const game = () =>
 
 /** Pages that the app shows in its web view or hands to the phone's browser. */
 export const pageRoutes: Routes = {
-  'GET /identity-check/oauth/authorize': identityCheck,
   'GET /identity/account/login': returnPage,
-  'GET /idme': returnPage,
   'GET /site/tickets/event/{id}': ticket('Tickets'),
   'GET /site/tickets/order/{id}': ticket('Your Order'),
   'GET /site/terms/tc/index.cfm': ({ query }) =>

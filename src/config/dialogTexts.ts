@@ -98,6 +98,11 @@ const DIALOGS = {
       ...FIND_RESERVATION.VERIFY_ID_FAIL_GENERIC,
       ...FIND_RESERVATION.VERIFY_ID_FAIL,
     }),
+  verifyIDfailForKey: (s) =>
+    byField(s.shareWith?.verifyIdFailSharewith, {
+      ...FIND_RESERVATION.VERIFY_ID_FAIL_GENERIC,
+      ...FIND_RESERVATION.VERIFY_ID_FAIL,
+    }),
   verifyIDfailCheckedIn: (s) =>
     byField(s.findReservation?.verifyIDfailCheckedIn, FIND_RESERVATION.VERIFY_ID_FAIL_GENERIC),
 

@@ -148,14 +148,13 @@ export const SharedStyles = StyleSheet.create({
     flexDirection: 'row',
     justifyContent: 'space-between',
     alignItems: 'center',
-    height: 30,
+    height: 44,
     paddingRight: 15,
-    marginBottom: 5,
   },
   containerCountryImageItem: { flex: 0.1, width: 21, height: 25, justifyContent: 'center' },
   imageFlagTextField: { width: 25, height: 19 },
-  textCountry: { flex: 0.9, fontSize: 12, marginLeft: 12 },
-  textState: { flex: 0.9, fontSize: 12, marginLeft: 20 },
+  textCountry: { flex: 0.9, fontSize: 15, marginLeft: 12 },
+  textState: { flex: 0.9, fontSize: 15, marginLeft: 20 },
 
   // Rewards balance card of the home banner and its rotating text
   containerShadowBalanceCard: balanceCard,

@@ -1,0 +1,83 @@
+import { useEffect, useState } from 'react';
+import { AppConstants } from '../app/constants/AppConstants';
+import { getStore } from '../app/store/StoreHolder';
+import {
+  getAddressAutoComplete,
+  getAddressDetails,
+  type PlaceDetails,
+  type PlaceSuggestions,
+} from '../services/places';
+import { createLatest } from '../utils/latest';
+
+export type AddressSuggestionItem = Record<
+  'placeId' | 'name' | 'streetAddress' | 'city' | 'state' | 'country',
+  string
+>;
+export type AddressComponents = NonNullable<NonNullable<PlaceDetails['result']>['address_components']>;
+
+/** A prediction of fewer than three terms is a town or a country, not an address. */
+const suggestionsOf = ({ predictions }: PlaceSuggestions): AddressSuggestionItem[] =>
+  (predictions ?? []).flatMap(({ place_id, description, structured_formatting, terms }) => {
+    if (!terms || terms.length < 3) return [];
+    const [city, state, country] = terms.slice(-3).map(({ value }) => value ?? '');
+    const streetAddress = structured_formatting?.main_text ?? '';
+    return { placeId: place_id ?? '', name: description ?? '', streetAddress, city, state, country };
+  });
+
+const placeApiKey = () => getStore().getState().common.selectedSettingsAction?.settings?.placeApiKey ?? '';
+
+function createLookUp(show: (suggestions: AddressSuggestionItem[]) => void) {
+  const startSearch = createLatest();
+  const startChoice = createLatest();
+  let timer: ReturnType<typeof setTimeout> | undefined;
+
+  function endSearch() {
+    clearTimeout(timer);
+    return startSearch();
+  }
+
+  /** Asks once the guest has paused in typing. `onSent` is told of every request. */
+  function lookUp(text: string, countryCode: string, onSent?: () => void) {
+    const isLatest = endSearch();
+    const ask = async () => {
+      const asked = getAddressAutoComplete(countryCode, text, placeApiKey()).catch(() => null);
+      onSent?.();
+      const answer = await asked;
+      if (!isLatest()) return;
+      if (!answer) show([]);
+      else if (answer.status === 'OK' || answer.status === 'ZERO_RESULTS') show(suggestionsOf(answer));
+      else if (answer.status === 'OVER_QUERY_LIMIT')
+        timer = setTimeout(ask, AppConstants.OVER_QUERY_LIMIT_DELAY);
+    };
+    timer = setTimeout(ask, AppConstants.MY_ACCOUNT_PLACE_API_CALL_DELAY);
+  }
+
+  function clear() {
+    endSearch();
+    show([]);
+  }
+
+  /** Closes the list and reads the parts of the chosen address: null when they cannot be read. */
+  async function choose(placeId: string, onDetails: (components: AddressComponents | null) => void) {
+    clear();
+    const isLatest = startChoice();
+    const answer = await getAddressDetails(placeId, placeApiKey()).catch(() => null);
+    if (isLatest()) onDetails(answer?.result?.address_components ?? null);
+  }
+
+  /** No timer and no answer under way changes anything after this. */
+  function cancel() {
+    endSearch();
+    startChoice();
+  }
+
+  return { lookUp, clear, choose, cancel };
+}
+
+/** Addresses for what a guest types. Only the answer to the last question counts. */
+export function useAddressSuggestions() {
+  const [suggestions, setSuggestions] = useState<AddressSuggestionItem[]>([]);
+  const [search] = useState(() => createLookUp(setSuggestions));
+  useEffect(() => search.cancel, [search]);
+  return { suggestions, ...search };
+}

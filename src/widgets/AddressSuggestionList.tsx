@@ -1,0 +1,63 @@
+import { Image, StyleSheet, Text, TouchableHighlight, View } from 'react-native';
+import { keepsFocus } from '../../platform/keyboard';
+import type { AddressSuggestionItem } from '../actions/useAddressSuggestions';
+import { images } from '../assets/images';
+import { Colors } from '../styles/Colors';
+import { removeBracketForAddress } from '../utils/validation';
+
+export const SUGGESTION_HEIGHT = 44;
+
+type Props = {
+  suggestions: AddressSuggestionItem[];
+  /** What the guest has typed stands out in each row. */
+  typed: string;
+  onChoose: (suggestion: AddressSuggestionItem) => void;
+  testIDsOf: (position: number) => { row: string; content?: string; name: string };
+};
+
+/** The text in parts, of which every second one is the wanted text, in whatever letters. */
+function splitAt(text: string, wanted: string): string[] {
+  const start = wanted ? text.toLowerCase().indexOf(wanted.toLowerCase()) : -1;
+  if (start < 0) return [text];
+  const end = start + wanted.length;
+  return [text.slice(0, start), text.slice(start, end), ...splitAt(text.slice(end), wanted)];
+}
+
+/** Stands under an address field, in a scroll view with `keyboardShouldPersistTaps`. */
+export function AddressSuggestionList({ suggestions, typed, onChoose, testIDsOf }: Props) {
+  if (!suggestions.length) return null;
+  return (
+    <View style={styles.list} {...keepsFocus}>
+      {suggestions.map((suggestion, position) => (
+        <TouchableHighlight
+          // biome-ignore lint/suspicious/noArrayIndexKey: a row has no state.
+          key={position}
+          testID={testIDsOf(position).row}
+          accessibilityRole="button"
+          underlayColor={Colors.POLYCHROME_8}
+          onPress={() => onChoose(suggestion)}
+        >
+          <View testID={testIDsOf(position).content} style={styles.row}>
+            <Image source={images.footer_icon_locator} style={styles.pin} resizeMode="contain" />
+            <Text testID={testIDsOf(position).name} style={styles.name} numberOfLines={1}>
+              {splitAt(suggestion.name, removeBracketForAddress(typed)).map((part, index) => (
+                // biome-ignore lint/suspicious/noArrayIndexKey: two parts may be the same text.
+                <Text key={index} style={index % 2 === 1 && styles.typed}>
+                  {part}
+                </Text>
+              ))}
+            </Text>
+          </View>
+        </TouchableHighlight>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { borderWidth: 1, borderTopWidth: 0, borderColor: Colors.MONOCHROME_5 },
+  row: { height: SUGGESTION_HEIGHT, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 12 },
+  pin: { width: 18, height: 18, marginRight: 10 },
+  name: { flex: 1, fontSize: 14, color: Colors.MONOCHROME_2 },
+  typed: { fontWeight: 'bold', color: Colors.MONOCHROME_1 },
+});

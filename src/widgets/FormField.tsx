@@ -1,0 +1,193 @@
+import { type ComponentRef, type ReactNode, type Ref, useEffect, useState } from 'react';
+import {
+  Animated,
+  Image,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  TextInput,
+  type TextInputProps,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { NATIVE_DRIVER } from '../../platform/nativeDriver';
+import { images } from '../assets/images';
+import { Colors } from '../styles/Colors';
+
+export type TextFieldHandle = ComponentRef<typeof TextInput>;
+
+type FieldProps = {
+  label: string;
+  value: string;
+  /** Shown under the field, which then takes the error colour. */
+  error?: string | false;
+  /** For another frame than the box. */
+  frameStyle?: StyleProp<ViewStyle>;
+};
+
+type TextFieldProps = FieldProps &
+  Omit<TextInputProps, 'value' | 'placeholder' | 'style' | 'testID'> & {
+    ref?: Ref<TextFieldHandle>;
+    testIDs?: { container?: string; label?: string; input?: string; error?: string };
+    /** Stands in the frame, left of label and text. */
+    leading?: ReactNode;
+    /** Stands before the text while the label is raised. */
+    prefix?: ReactNode;
+    /** Stands right under the frame. */
+    children?: ReactNode;
+    /** How far the label slides up. */
+    labelRise?: number;
+  };
+
+const FieldError = ({ error, testID }: Pick<FieldProps, 'error'> & { testID?: string }) =>
+  error ? (
+    <Text testID={testID} accessibilityRole="alert" style={styles.error}>
+      {error}
+    </Text>
+  ) : null;
+
+/** A text input whose label is its placeholder until it has the focus or a text. */
+export function FormTextField(props: TextFieldProps) {
+  const {
+    label,
+    error,
+    frameStyle,
+    testIDs = {},
+    leading,
+    prefix,
+    children,
+    labelRise = 20,
+    ...input
+  } = props;
+  const [isFocused, setFocused] = useState(false);
+  const isRaised = isFocused || input.value !== '';
+
+  const [offset] = useState(() => new Animated.Value(isRaised ? 0 : labelRise));
+  useEffect(() => {
+    if (!isRaised) return offset.setValue(labelRise);
+    const slide = Animated.timing(offset, { toValue: 0, duration: 400, useNativeDriver: NATIVE_DRIVER });
+    slide.start();
+    return () => slide.stop();
+  }, [isRaised, labelRise, offset]);
+
+  return (
+    <View testID={testIDs.container} style={styles.field}>
+      <View style={[styles.frame, frameStyle, isFocused && styles.focused, !!error && styles.wrongFrame]}>
+        {leading}
+        <View style={styles.content}>
+          {isRaised && (
+            <Animated.Text
+              testID={testIDs.label}
+              numberOfLines={1}
+              style={[
+                styles.label,
+                styles.raised,
+                !!error && styles.wrong,
+                { transform: [{ translateY: offset }] },
+              ]}
+            >
+              {label}
+            </Animated.Text>
+          )}
+          {isRaised && prefix ? <View style={styles.prefix}>{prefix}</View> : null}
+          <TextInput
+            accessibilityLabel={label}
+            autoCorrect={false}
+            {...input}
+            testID={testIDs.input}
+            style={[styles.input, isRaised && styles.underLabel]}
+            placeholder={isRaised ? '' : label}
+            placeholderTextColor={error ? Colors.POLYCHROME_13 : Colors.MONOCHROME_14}
+            onFocus={(event) => {
+              setFocused(true);
+              input.onFocus?.(event);
+            }}
+            onBlur={(event) => {
+              setFocused(false);
+              input.onBlur?.(event);
+            }}
+          />
+        </View>
+      </View>
+      {children}
+      <FieldError error={error} testID={testIDs.error} />
+    </View>
+  );
+}
+
+type PickerProps = FieldProps & {
+  onPress: () => void;
+  accessibilityLabel: string;
+  testIDs: { button: string; value: string; error?: string };
+};
+
+/** A field whose value is chosen from a list that the screen lays over the form. */
+export function FormPickerField({ label, value, error, frameStyle, testIDs, ...button }: PickerProps) {
+  return (
+    <View style={styles.field}>
+      <TouchableOpacity
+        {...button}
+        testID={testIDs.button}
+        accessibilityRole="button"
+        accessibilityValue={{ text: value }}
+        style={[styles.frame, frameStyle, !!error && styles.wrongFrame]}
+      >
+        <View style={styles.choice}>
+          {value !== '' && <Text style={styles.label}>{label}</Text>}
+          <Text
+            testID={testIDs.value}
+            numberOfLines={1}
+            style={[styles.value, !value && (error ? styles.wrong : styles.missing)]}
+          >
+            {value || label}
+          </Text>
+        </View>
+        <Image
+          source={images.dropdown}
+          tintColor={error ? Colors.POLYCHROME_13 : Colors.MONOCHROME_14}
+          style={styles.chevron}
+        />
+      </TouchableOpacity>
+      <FieldError error={error} testID={testIDs.error} />
+    </View>
+  );
+}
+
+const value = { fontSize: 16, color: Colors.MONOCHROME_1 };
+
+const styles = StyleSheet.create({
+  field: { marginBottom: 16 },
+  frame: {
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderRadius: 2,
+    borderColor: Colors.MONOCHROME_11,
+  },
+  focused: { borderColor: Colors.POLYCHROME_1 },
+  wrongFrame: { borderColor: Colors.POLYCHROME_13 },
+  content: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  label: { fontSize: 12, lineHeight: 16, color: Colors.MONOCHROME_14 },
+  raised: { position: 'absolute', top: 7, left: 0, right: 0, pointerEvents: 'none' },
+  prefix: { paddingTop: 18, marginRight: 6 },
+  // The frame shows the focus.
+  input: {
+    ...value,
+    flex: 1,
+    minWidth: 0,
+    minHeight: 54,
+    padding: 0,
+    outlineWidth: 0,
+    outlineStyle: 'solid',
+  },
+  underLabel: { paddingTop: 18 },
+  choice: { flex: 1, gap: 3 },
+  value,
+  missing: { color: Colors.MONOCHROME_14 },
+  chevron: { width: 14, height: 8, marginLeft: 12 },
+  wrong: { color: Colors.POLYCHROME_13 },
+  error: { marginTop: 6, fontSize: 13, lineHeight: 18, color: Colors.POLYCHROME_13 },
+});

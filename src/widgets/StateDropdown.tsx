@@ -1,0 +1,49 @@
+import { useMemo } from 'react';
+import { FlatList, Text, TouchableOpacity, View } from 'react-native';
+import { SharedStyles } from '../styles/SharedStyles';
+import { getStatesOfCountry, type StateEntry } from '../utils/states';
+
+type Props = {
+  /** The country's two letters. */
+  selectedCountry: string;
+  onPressAction: (state: StateEntry) => void;
+  onPressBlankSpace: () => void;
+};
+
+/** The states of a country over the whole parent. It stays until the caller takes it away. */
+export function StateDropdown({ selectedCountry, onPressAction, onPressBlankSpace }: Props) {
+  const states = useMemo(() => getStatesOfCountry(selectedCountry), [selectedCountry]);
+
+  const getStateItem = ({ item, index }: { item: StateEntry; index: number }) => (
+    <TouchableOpacity
+      testID={`state_dropdown_item_${index}`}
+      style={SharedStyles.containerCountryItem}
+      onPress={() => onPressAction(item)}
+    >
+      <Text testID={`state_dropdown_item_name_${index}`} style={SharedStyles.textState} numberOfLines={2}>
+        {item.name}
+      </Text>
+    </TouchableOpacity>
+  );
+
+  return (
+    <View testID="state_dropdown_container" style={SharedStyles.containerCountryCode}>
+      <TouchableOpacity
+        testID="state_dropdown_blankspace_btn"
+        accessibilityLabel="Close"
+        activeOpacity={SharedStyles.containerMasking.opacity}
+        style={SharedStyles.containerMasking}
+        onPress={onPressBlankSpace}
+      />
+      <View style={SharedStyles.containerCountryList}>
+        <FlatList
+          data={states}
+          keyExtractor={(_state, index) => String(index)}
+          renderItem={getStateItem}
+          initialNumToRender={20}
+          nestedScrollEnabled
+        />
+      </View>
+    </View>
+  );
+}
