@@ -7,6 +7,7 @@ import { Provider } from 'react-redux';
 import { getStore } from '../../app/store/StoreHolder';
 import { appSettingsDefaults } from '../../config/appSettingsDefaults';
 import { AuthService } from '../../services/AuthService';
+import { doLogout } from '../../services/session';
 import { startSignedIn, turn } from '../../testing/actions';
 import { getId, navigateToPage, navigationRef } from '../../utils/navigation';
 import { NativeWebViewModal } from './NativeWebViewModal';
@@ -81,6 +82,34 @@ describe('the booking engine', () => {
     expect(auth()).toMatchObject({ sessionId: 'second', encryptedCookie: null });
   });
 
+  it.each([
+    ['keeps its session when the page is swiped away', () => navigationRef.goBack(), 'second'],
+    ['leaves no session to the next guest', () => doLogout('', 'Logout'), undefined],
+  ])('%s', async (_name, leave, sessionId) => {
+    start();
+    await open({ targetUrl: booking, isEncryptCookie: true });
+    (await page()).onMessage({
+      nativeEvent: { url: booking, data: '{"cookies":"ASP.NET_SessionId=second"}' },
+    });
+    await act(leave);
+    await screen.unmount();
+    expect(auth().sessionId || undefined).toBe(sessionId);
+  });
+
+  it('of the other property is told who the guest is, too', async () => {
+    start({
+      common: {
+        selectedSettingsAction: appSettingsDefaults[0],
+        appSettingsAction: [
+          appSettingsDefaults[0],
+          { endPoints: { shr: 'https://other.example/ibe/index.aspx' } },
+        ],
+      },
+    });
+    await open({ targetUrl: 'https://other.example/ibe/index.aspx', isEncryptCookie: true });
+    expect((await page()).source.headers.Cookie).toContain('RoomBooking');
+  });
+
   it('is not opened without the guest when the cookie cannot be made', async () => {
     start();
     await turn('POST /gateway/encryption', { status: 500 });
@@ -101,6 +130,8 @@ describe('the booking engine', () => {
     jest.spyOn(AuthService, 'getUserInfo').mockResolvedValue({ firstName: 'Jane', playerId: '70000001' });
     await open({ targetUrl: booking, isEncryptCookie: true });
     expect(await goTo(`${booking}&step=2`)).toBe(true);
+    await act((await page()).onLoadEnd);
+    expect(await goTo(`${booking}&step=members-only`)).toBe(true);
     expect(await goTo(`${login}?returnUrl=x`)).toBe(false);
     const { source } = await page();
     expect(source).toMatchObject({

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useLayoutEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { fetchLogin, updateSessionId } from '../../actions/account';
 import { fetchEncryption, updateEncryptionAction } from '../../actions/accountSettings';
@@ -7,14 +7,13 @@ import { setUpdateIdmeCode } from '../../actions/checkin';
 import type { ScreenProps } from '../../app/routes/RouteParams';
 import { useAppDispatch } from '../../app/store/hooks';
 import { getStore } from '../../app/store/StoreHolder';
-import { selectGroup } from '../../config/selectors';
-import { authorizationOf } from '../../services/session';
+import { authorizationOf, isLoggedIn } from '../../services/session';
 import { Colors } from '../../styles/Colors';
-import { isBookingPage, isSamePage } from '../../utils/bookingHost';
+import { isSamePage } from '../../utils/bookingHost';
 import { pop } from '../../utils/navigation';
 import { GeneralLoadingSpinner } from '../../widgets/GeneralLoadingSpinner';
 import { type SignInRequest, WebBrowser } from './WebBrowser';
-import { getWebViewPayload, type WebViewPayload } from './webViewPayload';
+import { getWebViewPayload, isAnyBookingPage, type WebViewPayload } from './webViewPayload';
 
 /** The provider's own page may name the app's address in its query, so only the page itself counts. */
 function identityResultOf(address: string, interceptUrl: string) {
@@ -31,6 +30,9 @@ export function NativeWebViewModal({ navigation, route }: ScreenProps<'web_view'
   /** Counts the openings: one that still waits when the next begins, or the guest leaves, shows nothing. */
   const opening = useRef(0);
   const isClosed = useRef(false);
+  const progress = useRef('');
+  /** Whose booking session the page holds. */
+  const owner = useRef('');
 
   useLayoutEffect(() => navigation.setOptions({ headerShown: false }), [navigation]);
 
@@ -38,8 +40,8 @@ export function NativeWebViewModal({ navigation, route }: ScreenProps<'web_view'
     const mine = ++opening.current;
     const { getState } = getStore();
     const { login, encryptedCookie } = getState().auth;
-    const isForGuest =
-      extra.isEncryptCookie && isBookingPage(targetUrl.current, selectGroup(getState(), 'endPoints'));
+    const isForGuest = extra.isEncryptCookie && isAnyBookingPage(getState(), targetUrl.current);
+    owner.current = login.playerId ?? '';
     if (isForGuest && login.playerId && login.access_token && !encryptedCookie) {
       const guest = `playerid=${login.playerId}&key=${getState().common.selectedSettingsAction?.encryptKey}`;
       await dispatch(fetchEncryption(guest, authorizationOf(login), false, () => pop(1, navigation)));
@@ -68,23 +70,47 @@ export function NativeWebViewModal({ navigation, route }: ScreenProps<'web_view'
     if (opening.current === mine) open();
   };
 
-  const close = (text: string) => {
+  const storeResult = (text: string) => {
     if (isClosed.current) return;
     isClosed.current = true;
     if (extra.idmeInterceptUrl) {
       dispatch(setUpdateIdmeCode(identityResultOf(text, extra.idmeInterceptUrl)));
     } else if (!extra.isEveriPromo) {
-      if (text) dispatch(updateSessionId(text));
+      // A sign-out takes the page away too, and its session must not reach the next guest.
+      if (text && owner.current === isLoggedIn()) dispatch(updateSessionId(text));
       dispatch(updateEncryptionAction(null));
     }
+  };
+
+  const close = (text: string) => {
+    if (isClosed.current) return;
+    storeResult(text);
     pop(extra.isEveriPromo ? 2 : 1, navigation);
   };
+
+  // A swipe or a link takes the route away; a change of property takes the whole stack without a word.
+  const onGone = useEffectEvent(() => storeResult(progress.current));
+  useEffect(() => {
+    const stop = navigation.addListener('beforeRemove', () => onGone());
+    return () => {
+      stop();
+      onGone();
+    };
+  }, [navigation]);
 
   return (
     <View testID="web_view_container" style={styles.container}>
       {shown ? (
         // Every opening loads the page anew.
-        <WebBrowser key={shown.id} page={shown.page} onSignInBookRoom={signIn} onCloseWebView={close} />
+        <WebBrowser
+          key={shown.id}
+          page={shown.page}
+          onSignInBookRoom={signIn}
+          onCloseWebView={close}
+          onProgress={(text) => {
+            progress.current = text;
+          }}
+        />
       ) : (
         <GeneralLoadingSpinner style={styles.container} />
       )}

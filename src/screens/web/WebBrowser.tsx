@@ -22,6 +22,8 @@ type Props = {
   onSignInBookRoom: (request: SignInRequest) => void;
   /** Tells the last address of an identity check, "onPromoExit", or else the booking engine's session. */
   onCloseWebView: (text: string) => void;
+  /** Tells what closing would tell now: the page may go without being asked, as by a swipe. */
+  onProgress: (text: string) => void;
 };
 
 /** Has the page tell its cookies, among them the booking engine's session. */
@@ -30,12 +32,14 @@ const TELL_COOKIES = 'window.ReactNativeWebView?.postMessage(JSON.stringify({ co
 const sessionIn = (cookies: string) => cookies.split(`${SESSION_COOKIE}=`)[1]?.split(/[;"]/)[0];
 
 /** Shows a web page under a bar with its title and the way back to the app. */
-export function WebBrowser({ page, onSignInBookRoom, onCloseWebView }: Props) {
+export function WebBrowser({ page, onSignInBookRoom, onCloseWebView, onProgress }: Props) {
   const { top, bottom } = useSafeAreaInsets();
   const [phase, setPhase] = useState<'loading' | 'shown' | 'failed'>(
     isWebAddress(page.webViewUrl) ? 'loading' : 'failed',
   );
   const address = useRef(page.webViewUrl);
+  /** The page to go on with after a sign-in: one that only led on to the sign-in would do so again. */
+  const loadedAddress = useRef(page.webViewUrl);
   const session = useRef(sessionIn(page.cookies.join(';')) ?? '');
   const { cookies, identityCheck, interceptedUrl, promotion } = page;
 
@@ -56,17 +60,21 @@ export function WebBrowser({ page, onSignInBookRoom, onCloseWebView }: Props) {
       return false;
     }
     if (interceptedUrl && isSamePage(next, interceptedUrl)) {
-      onSignInBookRoom({ cookieValue: session.current, currentUrl: address.current });
+      onSignInBookRoom({ cookieValue: session.current, currentUrl: loadedAddress.current });
       return false;
     }
     address.current = next;
+    if (identityCheck) onProgress(next);
     return true;
   };
   const fail = (reason: string) => {
     setPhase('failed');
     sendNewRelicLog(reason, 'WebBrowser', {}, address.current.split('?')[0]);
   };
-  const show = () => setPhase((now) => (now === 'loading' ? 'shown' : now));
+  const show = () => {
+    loadedAddress.current = address.current;
+    setPhase((now) => (now === 'loading' ? 'shown' : now));
+  };
 
   return (
     <View style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}>
@@ -102,6 +110,7 @@ export function WebBrowser({ page, onSignInBookRoom, onCloseWebView }: Props) {
             script={cookies.length ? TELL_COOKIES : undefined}
             onMessage={(text) => {
               session.current = sessionIn(text) ?? session.current;
+              onProgress(session.current);
             }}
             onAddress={mayOpen}
             onLoadEnd={show}

@@ -34,6 +34,13 @@ type IdentityCheck = {
 
 export type Promotion = ReturnType<typeof getPromotion>;
 
+/** A guest may book at the other property without changing to it. */
+export const isAnyBookingPage = (state: RootState, address: string) =>
+  [
+    selectGroup(state, 'endPoints'),
+    ...(state.common.appSettingsAction ?? []).map(({ endPoints }) => endPoints),
+  ].some((endPoints) => isBookingPage(address, endPoints));
+
 export function getWebViewPayload(state: RootState, extra: WebViewExtra, webViewUrl: string): WebViewPayload {
   const settings = state.common.selectedSettingsAction;
   const endPoints = selectGroup(state, 'endPoints');
@@ -42,7 +49,7 @@ export function getWebViewPayload(state: RootState, extra: WebViewExtra, webView
     headerTitle: extra.headerTitle ?? '',
     generalErrorMessage: getGeneralErrorMessage(settings).message,
     interceptedUrl: extra.noInterceptedLoginUrl ? null : endPoints.shrLoginEndPoint,
-    cookies: isBookingPage(webViewUrl, endPoints) ? getBookingCookies(state) : [],
+    cookies: isAnyBookingPage(state, webViewUrl) ? getBookingCookies(state) : [],
     identityCheck: extra.idmeInterceptUrl ? getIdentityCheck(state, extra, extra.idmeInterceptUrl) : null,
     promotion: extra.isEveriPromo ? getPromotion(state, extra) : null,
   };
