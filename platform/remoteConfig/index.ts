@@ -11,7 +11,7 @@ const UPDATE_CHECK_INTERVAL = 60_000;
  * Settings that the operator changes without a new release: one JSON document of named texts. What was
  * fetched takes effect only when it is activated, so that the app chooses the moment.
  */
-export function createRemoteConfig(url: string) {
+export function createRemoteConfig(url: string, knownNames: string[]) {
   let fetched: Values = {};
   let active: Values = {};
 
@@ -19,7 +19,8 @@ export function createRemoteConfig(url: string) {
     const { status, body } = await sendHttp({ method: 'GET', url });
     if (status !== 200) throw new Error(`Remote configuration answered with status ${status}`);
     const values = JSON.parse(body);
-    if (typeof values !== 'object' || !values)
+    // Whatever else answers under the address, a gateway for one, must not pass for an operator who set nothing.
+    if (typeof values !== 'object' || !values || !knownNames.some((name) => name in values))
       throw new Error('Remote configuration answered without values');
     fetched = values;
   }

@@ -4,7 +4,7 @@ it('tells which values have changed, and of an outage once', async () => {
   jest.useFakeTimers();
   const answers = ['{"a":"1","b":"1"}', '{"a":"1","b":"1"}', '{"a":"2","c":"1"}', '<html>', '<html>'];
   jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response(answers.shift()));
-  const remoteConfig = createRemoteConfig('https://example.com');
+  const remoteConfig = createRemoteConfig('https://example.com', ['a']);
   await remoteConfig.fetch();
   remoteConfig.activate();
 

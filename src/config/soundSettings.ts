@@ -26,7 +26,7 @@ function mend(value: unknown, builtIn: unknown, isRequired: boolean): unknown {
   if (formOf(value) !== formOf(builtIn)) return builtIn;
   if (Array.isArray(value) && Array.isArray(builtIn)) {
     const items = value.filter((item) => item !== null && formOf(item) === formOf(builtIn[0]));
-    return value.length && !items.length ? builtIn : items;
+    return value.length && !items.length ? builtIn : items.map((item) => mendItem(item, builtIn));
   }
   if (!isRecord(value) || !isRecord(builtIn)) return value;
   return Object.fromEntries(
@@ -34,6 +34,25 @@ function mend(value: unknown, builtIn: unknown, isRequired: boolean): unknown {
       .map((name) => [name, mend(value[name], builtIn[name], isRequired)])
       .filter(([, member]) => member !== undefined),
   );
+}
+
+/** No built-in item stands for a given one, so they only tell the form of its members: one of another is left out. */
+function mendItem(item: unknown, models: unknown[]): unknown {
+  if (!isRecord(item)) return item;
+  const members = Object.entries(item).flatMap(([name, member]) => {
+    const known = models
+      .map((model) => (isRecord(model) ? model[name] : null))
+      .filter((one) => one !== null && one !== undefined);
+    if (member === null || !known.length) return [[name, member]];
+    if (!known.some((one) => formOf(one) === formOf(member))) return [];
+    if (!Array.isArray(member)) return [[name, member]];
+    const inner = known.flat();
+    const fitting = member.filter(
+      (one) => one !== null && (!inner.length || formOf(one) === formOf(inner[0])),
+    );
+    return [[name, fitting.map((one) => mendItem(one, inner))]];
+  });
+  return Object.fromEntries(members);
 }
 
 /** Whether a value has a record for each property. */

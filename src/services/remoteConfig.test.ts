@@ -69,8 +69,8 @@ describe.each([
     expect(inForce()).toEqual(expected);
   });
 
-  it('starts with the built-in values when the service gives none', async () => {
-    await load({});
+  it('starts with the built-in values when the operator sets none for it', async () => {
+    await load({ app_update_notification: '{}' });
     const suffix = site.toLowerCase() as 'svr' | 'mcr';
     expect(inForce()).toMatchObject({
       flags: remoteConfigDefaults[`app_feature_flags_${site}`],
@@ -131,6 +131,27 @@ describe.each([
     expect(getStore().getState().common.appSettingsAction?.[1 - position]).toMatchObject({
       siteCode: appSettingsDefaults[1 - position].siteCode,
     });
+  });
+
+  it('keeps what it has when a foreign document answers', async () => {
+    await load(good());
+    await expect(load({ message: 'Welcome to the gateway' })).rejects.toThrow();
+    remoteConfig.activate();
+    loadRemoteConfigData();
+    expect(inForce()).toEqual(expected);
+  });
+
+  it('leaves out of a list item what has not the form that screens read', async () => {
+    const entry = { text: 'Spa', navigation: 'shops' };
+    const drawerMenu = [
+      { title: 7, menus: [null, entry, { text: {}, navigation: 7 }] },
+      { title: 'A', menus: {} },
+    ];
+    await load(good(appSettingsDefaults.map((settings) => ({ ...settings, drawerMenu }))));
+    expect(getStore().getState().common.selectedSettingsAction?.drawerMenu).toEqual([
+      { menus: [entry, {}] },
+      { title: 'A' },
+    ]);
   });
 
   it('puts only the changed keys in force and saves all', async () => {

@@ -23,7 +23,10 @@ type ConfigData = Record<string, unknown>;
 
 const { SVR, MCR, APP_SETTINGS, APP_UPDATE_NOTIFY } = AppConstants.REMOTE_CONFIG_KEYS;
 
-export const remoteConfig = createRemoteConfig(GetEnvironmentValueOf('REMOTE_CONFIG_URL'));
+export const remoteConfig = createRemoteConfig(GetEnvironmentValueOf('REMOTE_CONFIG_URL'), [
+  APP_SETTINGS,
+  ...Object.keys(remoteConfigDefaults),
+]);
 
 /** Puts the active values into the store and saves them. With keys given, only those reach the store. */
 export function loadRemoteConfigData(keys: string[] = []) {
