@@ -1,4 +1,4 @@
-import { DrawerActions, StackActions, useNavigationState } from '@react-navigation/native';
+import { DrawerActions, StackActions, useIsFocused, useNavigationState } from '@react-navigation/native';
 import { Image, StatusBar, StyleSheet, TouchableOpacity, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { InboxModule } from '../../platform/inbox';
@@ -24,6 +24,7 @@ import { drawerOf, isDrawerOpen, isOnHomeTab } from './mainStackState';
 export function SolmereHeader() {
   const insets = useSafeAreaInsets();
   const { height } = useWindowDimensions();
+  const isFocused = useIsFocused();
   const isOpen = useNavigationState(isDrawerOpen);
   const isOnHome = useNavigationState(isOnHomeTab);
   // A sign-in gives no user name; only a sign-out leaves an empty one.
@@ -61,7 +62,8 @@ export function SolmereHeader() {
         backgroundColor: isOpen ? Colors.TRANSPARENT : color,
       }}
     >
-      <StatusBar barStyle={getStatusBarStyle(tier, isOpen, isSignedIn)} />
+      {/* The header stays mounted below other screens, whose bar is not its to set. */}
+      {isFocused && <StatusBar barStyle={getStatusBarStyle(tier, isOpen || isWhite, isSignedIn)} />}
       {hasPicture && (
         <Image source={images.header_background} style={styles.background} resizeMode="stretch" />
       )}

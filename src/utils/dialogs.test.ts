@@ -32,7 +32,7 @@ test('iOS dials at once and without blanks, Android asks first', () => {
 });
 
 test('the settings button does what the caller wants, else it opens the settings', () => {
-  const open = jest.spyOn(settings, 'openNetworkSettings').mockResolvedValue(true);
+  const open = jest.spyOn(settings, 'openAppSettings').mockResolvedValue(true);
   const own = jest.fn();
   goToSettingsAlert('Location', '', own);
   press('Settings');

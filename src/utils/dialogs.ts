@@ -1,6 +1,6 @@
 import { showAlert } from '../../platform/alert';
 import { openURL } from '../../platform/links';
-import { openNetworkSettings } from '../../platform/settings';
+import { openAppSettings } from '../../platform/settings';
 import { isIOS } from '../../platform/system';
 import { AppConstants } from '../app/constants/AppConstants';
 import type { PropertySettings } from '../app/records/settings';
@@ -55,7 +55,7 @@ export function onErrorModal(title: string, message: string, onOk?: () => void) 
   showAlert(title, message, [{ text: AppConstants.OK, onPress: onOk }], { cancelable: false });
 }
 
-/** Without a settings handler the button opens the network settings. */
+/** Without a settings handler the button opens the app's own page of the settings, where permissions are given. */
 export function goToSettingsAlert(
   title: string,
   message: string,
@@ -66,7 +66,7 @@ export function goToSettingsAlert(
     title,
     message,
     [
-      { text: AppConstants.SETTINGS, onPress: onSettings ?? openNetworkSettings },
+      { text: AppConstants.SETTINGS, onPress: onSettings ?? openAppSettings },
       { text: AppConstants.CANCEL, onPress: onCancel },
     ],
     { cancelable: true },

@@ -1,7 +1,7 @@
 import { showAlert } from '../../platform/alert';
 import { checkPermission, requestPermission } from '../../platform/permissions';
 import type { PermissionStatus } from '../../platform/permissions/types';
-import { openNetworkSettings } from '../../platform/settings';
+import { openAppSettings } from '../../platform/settings';
 import { isIOS } from '../../platform/system';
 import { WayfindingModule } from '../../platform/wayfinding';
 import { AppConstants } from '../app/constants/AppConstants';
@@ -32,7 +32,7 @@ export function goToSettingsAlertWayfinding(
 ) {
   const openSettings = () => {
     if (!isIOS()) navigation.goBack();
-    openNetworkSettings();
+    openAppSettings();
   };
   showAlert(AppConstants.ALERT_LOCATION_SETTINGS_TITLE, AppConstants.ALERT_LOCATION_SETTINGS_DESC, [
     { text: AppConstants.CANCEL, onPress: onCancel },

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { showAlert } from '../../../platform/alert';
-import { openNetworkSettings } from '../../../platform/settings';
+import { openAppSettings } from '../../../platform/settings';
 import { AppConstants } from '../constants/AppConstants';
 import { permissionsDialogAction } from '../store/commonActions';
 import { useAppDispatch, useAppSelector } from '../store/hooks';
@@ -15,7 +15,7 @@ export function useLocationDialog() {
     const settle = () => dispatch(permissionsDialogAction({ ...request, isAllowLocation: true }));
     const openSettings = () => {
       settle();
-      openNetworkSettings().catch(console.log);
+      openAppSettings().catch(console.log);
     };
     showAlert(
       `Allow "Solmere Velmora" to access your ${request.type} while you are using the app?`,
