@@ -108,6 +108,32 @@ road('a newer version is offered until the guest dismisses it', async (walk) => 
   equal(await page.getByRole('alertdialog').count(), 0);
 });
 
+road('a forced update cannot be dismissed, and comes back after a visit to the store', async (walk) => {
+  const { page } = walk;
+  const texts = {
+    app_update_force_title: 'Please update',
+    app_update_force_version: '99.0',
+    link_ios: 'about:blank',
+  };
+  await setConfig(walk, 'app_update_notification', { forceUpdateProperties: texts });
+  await page.goto(walk.origin);
+  const alert = page.getByRole('alertdialog');
+  await alert.getByRole('button', { name: 'Update' }).click();
+  await page.keyboard.press('Escape');
+  await alert.getByText('Please update').waitFor();
+  equal(await alert.getByRole('button').count(), 1);
+});
+
+road('a second tab has the guest signed in, too', async (walk) => {
+  await enter(walk);
+  await signIn(walk);
+  const tab = await walk.page.context().newPage();
+  const read = tab.waitForResponse(/usercontent\/reservation/);
+  await tab.goto(walk.origin);
+  equal((await read).status(), 200);
+  await tab.getByText('Welcome, Jane').waitFor();
+});
+
 road('the hint above the offers stays away once it is closed', async (walk) => {
   const { page } = walk;
   await enter(walk);

@@ -14,6 +14,7 @@ import {
   updateLoginStatusAction,
   updateUserProfile,
 } from './account';
+import { updateFromConfirmation } from './home';
 
 const PROFILE = 'GET /gateway/accounts/v3.1/users';
 const john = { ...jane, playerId: '70000002' };
@@ -156,6 +157,15 @@ describe('the profile', () => {
     expect(state().home.homeReservations).not.toBeNull();
     expect(state().common.error).toBeNull();
     expect(await received('/gateway/accounts')).toHaveLength(requests);
+  });
+
+  it('is kept when it comes with null for a token, and lifts the veil of a confirmation', async () => {
+    await turn(PROFILE, { status: 200, body: { lastName: 'Doe', authorization: null } });
+    getStore().dispatch(updateFromConfirmation(true));
+    await read({ fromConfirmation: true });
+    await settle();
+    expect(state().auth.userProfile).toMatchObject({ lastName: 'Doe' });
+    expect(state().home.isFromConfirmation).toBe(false);
   });
 
   it('is that of the guest who signed in last', async () => {

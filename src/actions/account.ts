@@ -1,6 +1,7 @@
 import { ANALYTICS_EVENT_NAME } from '../app/analytics/names';
 import { AnalyticsTracker } from '../app/analytics/tracker';
 import { AppConstants } from '../app/constants/AppConstants';
+import { LOG_TYPE } from '../app/log/NewRelicLogger';
 import { PREF_KEYS, setValueDB } from '../app/preferences/PrefManager';
 import type {
   LoginInfo,
@@ -146,6 +147,7 @@ export function fetchUserProfile(
     guard: profileRead,
     isNewer: fromConfirmation,
     secondTry: true,
+    errorLogType: LOG_TYPE.GENERAL_ERROR,
     clear: updateLoadReservation(true),
     onAnswer: (profile) => [
       setUserProfile(profile),

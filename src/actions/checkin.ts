@@ -206,8 +206,8 @@ async function findRoomPage(code: string) {
  * Reads what the guest's room offers: first the page of its room code, then that page. Meanwhile the store
  * holds what is known of this room, never the amenities of another.
  */
-export function fetchFeatureRoom(roomCode = '') {
-  const code = roomCode.toLowerCase();
+export function fetchFeatureRoom(roomCode?: string | null) {
+  const code = roomCode?.toLowerCase() ?? '';
   const room = `${getSiteCode()} ${code}`;
   const isHeld = () => getStore().getState().checkin.featureRoom?.room === room;
   const update = (record: FeatureRoomContent | null) => updateFeatureRoomAction(record, room);

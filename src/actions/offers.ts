@@ -20,14 +20,17 @@ const updatePromoError = creatorOf(types.MCR_REWARDS_OFFER_ERROR);
 
 /** Reads the guest's own offers. After a failure the last ones stay. */
 export const getOffersData = (playerId: string, authorization: string, showLoader = false) =>
-  requestAction<{ getPlayerOffers?: PlayerOffer[] }>({
+  requestAction<{ getPlayerOffers?: PlayerOffer[] | null }>({
     route: API_URL_ROUTES.OFFERS_DATA,
     params: { playerId },
     authorization,
     title: TITLES.GET_OFFERS_DATA,
     overlay: showLoader,
     refusalFails: true,
-    onAnswer: ({ getPlayerOffers = [] }) => [updateOfferErrorVal(false), updateOffersAction(getPlayerOffers)],
+    onAnswer: ({ getPlayerOffers }) => [
+      updateOfferErrorVal(false),
+      updateOffersAction(getPlayerOffers ?? []),
+    ],
     onFailure: () => updateOfferErrorVal(true),
     answerSteps: ['store', 'lower'],
     failureSteps: ['logOwn', 'store', 'lower'],

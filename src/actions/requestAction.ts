@@ -33,6 +33,8 @@ type Routine<Answer> = {
    * that has logged already.
    */
   failureSteps?: ('log' | 'logOwn' | 'store' | 'report' | 'lower')[];
+  /** Ask once more at once when the request fails, or the steps after its answer. */
+  secondTry?: boolean;
   logSuccess?: boolean;
   /** Tells the answers that go to the log as errors: those with `status` "error". */
   isRefusal?: (answer: Answer) => boolean;
@@ -75,7 +77,7 @@ function createAction<Answer>(sending: Sending<Answer>): AppThunk<Promise<void>>
     const isCurrent = rememberOwner(owner);
     dispatchAll(sending.clear);
     const lower = holdOverlay(overlay);
-    try {
+    const attempt = async () => {
       const answer = await send();
       if (answer === null || answer === undefined) throw new Error('The answer is empty');
       if (sending.refusalFails && isRefusal(answer)) throw answer;
@@ -85,6 +87,9 @@ function createAction<Answer>(sending: Sending<Answer>): AppThunk<Promise<void>>
         lower,
       };
       for (const step of answerSteps) steps[step]();
+    };
+    try {
+      await (sending.secondTry ? attempt().catch(attempt) : attempt());
     } catch (error) {
       const failure = error as Failure;
       const steps = {
@@ -113,8 +118,6 @@ type Request<Answer> = Omit<Routine<Answer>, 'service'> & {
   headers?: Record<string, string>;
   /** Names the request in the remote log, and the action too when `service` is absent. */
   title: string;
-  /** Send a failed request once more at once. */
-  secondTry?: boolean;
   /** Only for signed-in guests, and one at a time. */
   guard?: GuardedRead;
   /** With `guard`: what is read may have changed since the read under way began. */
@@ -130,13 +133,12 @@ export function requestAction<Answer>(request: Request<Answer>): AppThunk<Promis
   const { authorization, body = null } = request;
   const url = getApiURL(host, request.route, request.params);
   const headers = { ...(authorization && { Authorization: authorization }), ...request.headers };
-  const sendOnce = () => {
+  const sendRequest = () => {
     if (method === 'GET') return BaseService.doGet<Answer>(url, headers, title);
     const send = method === 'POST' ? BaseService.doPost : BaseService.doPut;
     return send<Answer>(url, body, headers, title);
   };
-  const send = () => (request.secondTry ? sendOnce().catch(sendOnce) : sendOnce());
-  const action = createAction<Answer>({ ...request, service, headers, endpoint: url, send });
+  const action = createAction<Answer>({ ...request, service, headers, endpoint: url, send: sendRequest });
   if (!guard) return action;
 
   return async (dispatch) => {

@@ -73,6 +73,16 @@ describe('the reservations', () => {
     expect(home().isFromConfirmation).toBe(false);
   });
 
+  it('count as loading until the last read has ended', async () => {
+    getStore().dispatch(updateLoadReservation(true));
+    const first = read();
+    const again = read({ isAfresh: true });
+    await first;
+    expect(home().isLoadReservation).toBe(true);
+    await again;
+    expect([await requests(), home().isLoadReservation]).toEqual([2, false]);
+  });
+
   it('are not read again for a guest who has left', async () => {
     const first = read();
     const again = read({ fromConfirmation: true });

@@ -22,17 +22,19 @@ const POLL_INTERVAL = 3000;
 
 const reservationsRead = createGuardedRead('both');
 
-let isAlertOpen = false;
+/** On Android another alert displaces this one without a word, so it counts as open for a while only. */
+const ALERT_PAUSE = 30_000;
+let alertOpenUntil = 0;
 
 /** Reads that follow each other may all fail: the guest is told once. */
 const alertServiceFailure =
   ({ code }: Failure): AppThunk =>
   () => {
     const isOfService = code === 400 || (Number(code) >= 500 && Number(code) <= 599);
-    if (!isOfService || isAlertOpen) return;
-    isAlertOpen = true;
+    if (!isOfService || Date.now() < alertOpenUntil) return;
+    alertOpenUntil = Date.now() + ALERT_PAUSE;
     onErrorModal(ERROR_API_MESSAGE.TITLE, ERROR_API_MESSAGE.MESSAGE, () => {
-      isAlertOpen = false;
+      alertOpenUntil = 0;
     });
   };
 
@@ -87,7 +89,7 @@ const readReservations = (
     refusalFails: true,
     onAnswer: (answer) => [
       updateHomeReservations(answer),
-      listDataEnableDigitalKeys(parseDigitalKeyList(answer.room_reservations ?? [])),
+      listDataEnableDigitalKeys(parseDigitalKeyList(answer.room_reservations)),
     ],
     onFailure: alertServiceFailure,
     failureSteps: ['log', 'store', 'lower'],

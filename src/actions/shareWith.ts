@@ -1,5 +1,5 @@
 import { AppConstants } from '../app/constants/AppConstants';
-import { LOG_TYPE, sendNewRelicLog } from '../app/log/NewRelicLogger';
+import { LOG_TYPE } from '../app/log/NewRelicLogger';
 import type { DigitalKeyValidation } from '../app/records/digitalKey';
 import type {
   InvitationBody,
@@ -82,6 +82,9 @@ export const validationInvitationLink = (
     failureSteps: ['store', 'lower'],
   });
 
+const isNoVerdict = (answer: SharedReservationCheck) =>
+  isErrorAnswer(answer) || typeof answer.isLinked !== 'boolean';
+
 /** Asks whether the guest has the shared stay already. */
 export const reservationValidation = (
   { confirmationId, playerId }: { confirmationId: string; playerId: string },
@@ -97,15 +100,13 @@ export const reservationValidation = (
     authorization: `Bearer ${accessToken}`,
     overlay: showLoader,
     logSuccess,
-    // Every answer counts as received; one that ends the road is logged below.
-    isRefusal: () => false,
+    isRefusal: isNoVerdict,
     onAnswer: (answer) => {
       const { FINISH, LINK_RESERVATION } = SHARE_WITH_LINKING_STATE;
       const stored = dataReservationValidation(answer);
-      if (!isErrorAnswer(answer) && typeof answer.isLinked === 'boolean') {
+      if (!isNoVerdict(answer)) {
         return [stored, setShareWithLinkingState(answer.isLinked ? FINISH : LINK_RESERVATION)];
       }
-      sendNewRelicLog(answer, TITLES.RESERVATION_VALIDATION);
       return [stored, ...endWith(SHARE_WITH_ERROR_STATE.DIGITAL_KEY_UNAVAILABLE)];
     },
     onFailure: () => endWith(SHARE_WITH_ERROR_STATE.DIGITAL_KEY_UNAVAILABLE),

@@ -94,12 +94,12 @@ export function fetchTierDetails(authorization: string, showLoader = false): App
 
 /** Reads which comp dollars end when. After a failure the list is null. */
 export const fetchCompDollarExpirationList = (playerId: string) =>
-  requestAction<{ compDollarExpirations?: CompDollarExpiration[] }>({
+  requestAction<{ compDollarExpirations?: CompDollarExpiration[] | null }>({
     route: API_URL_ROUTES.COMP_DOLLAR_EXPIRATION,
     params: { playerId, reportType: 'S', groupByExpiryRunDate: true },
     title: TITLES.FETCH_COMP_DOLLAR_EXPIRATION,
     refusalFails: true,
-    onAnswer: ({ compDollarExpirations = [] }) => updateCompDollarExpirationList(compDollarExpirations),
+    onAnswer: ({ compDollarExpirations }) => updateCompDollarExpirationList(compDollarExpirations ?? []),
     onFailure: () => updateCompDollarExpirationList(null),
     answerSteps: ['store', 'lower'],
     failureSteps: ['logOwn', 'lower', 'store'],
@@ -107,14 +107,14 @@ export const fetchCompDollarExpirationList = (playerId: string) =>
 
 /** Reads the guest's casino hosts, then the desk that serves guests without one. */
 export const fetchWalletCoralCardHost = (playerId: string, access_token: string, token_type: string) =>
-  requestAction<{ hosts?: CasinoHost[] }>({
+  requestAction<{ hosts?: CasinoHost[] | null }>({
     route: API_URL_ROUTES.WALLET_CORAL_CARD_HOST,
     params: { playerId },
     authorization: authorizationOf({ token_type, access_token }),
     title: TITLES.FETCH_WALLET_CORAL_CARD_HOST,
     errorLogType: LOG_TYPE.GENERAL_ERROR,
     refusalFails: true,
-    onAnswer: ({ hosts = [] }) => fetchWalletCoralCardNoHost({ body: { GetHostDetails: hosts } }),
+    onAnswer: ({ hosts }) => fetchWalletCoralCardNoHost({ body: { GetHostDetails: hosts ?? [] } }),
     answerSteps: ['store', 'lower'],
     failureSteps: ['logOwn', 'lower', 'report'],
   });

@@ -43,7 +43,8 @@ it('sends the key of the property, the types of the records and only the variabl
     'Bearer sandbox-content-svr',
     'Bearer sandbox-content-mcr',
   ]);
-  expect(asked[0].body).toMatchObject({ operationName: 'Pages', variables: { slug: 'dining' } });
+  expect(asked[0].body).toMatchObject({ operationName: 'Pages' });
+  expect(asked[0].body.variables).toEqual({ slug: 'dining' });
   expect(String(asked[0].body.query).match(/__typename/g)).toHaveLength(2);
 });
 
@@ -80,6 +81,11 @@ it('never shows a reader a missing collection or an empty place in one', async (
 it.each([
   ['an error', () => refused('Broken'), ['Multiple GraphQL Errors (1/1)']],
   ['a lost link', () => refused('Link cannot be resolved'), []],
+  [
+    'a lost link beside an error',
+    () => refused('Link cannot be resolved', 'Broken'),
+    ['Multiple GraphQL Errors (2/2)'],
+  ],
   ['a lost connection', lost, ['[Network error]: Network request failed']],
   ['a refusal', () => json({ errors: [] }, 500), ['[Network error]: Answer 500']],
 ])('asks once more after %s', async (_name, failure, messages) => {
@@ -97,4 +103,11 @@ it('reports a connection that stays away once and fails', async () => {
   await expect(getContentClient('SVR').query({ query, variables: { slug: 'x' } })).rejects.toThrow('failed');
   await settled();
   expect([asked.length, logged.length]).toEqual([2, 1]);
+});
+
+it('keeps what came beside errors', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  const partly = () => json({ data: { title: 'Dining' }, errors: [{ message: 'Link cannot be resolved' }] });
+  answering(partly, partly);
+  expect((await getContentClient('SVR').query({ query })).data).toEqual({ title: 'Dining' });
 });

@@ -36,18 +36,17 @@ export function getContentClient(siteCode: string): ContentClient {
   return client;
 }
 
-function readSetting(siteCode: string, name: string): string {
-  const path = `CONTENTFUL.${siteCode}.${name}`;
+function readSetting(path: string): string {
   const value: unknown = GetEnvironmentValueOf(path);
   if (!value) throw new Error(`No content system setting ${path}`);
   return String(value);
 }
 
 function createContentClient(siteCode: string): ContentClient {
-  const spaceId = readSetting(siteCode, 'SPACE_ID');
-  const environmentId = readSetting(siteCode, 'ENVIRONMENT_ID');
-  const apiToken = readSetting(siteCode, 'AUTH_TOKEN');
-  const host = GetEnvironmentValueOf('CONTENT_SYSTEM_URL');
+  const spaceId = readSetting(`CONTENTFUL.${siteCode}.SPACE_ID`);
+  const environmentId = readSetting(`CONTENTFUL.${siteCode}.ENVIRONMENT_ID`);
+  const apiToken = readSetting(`CONTENTFUL.${siteCode}.AUTH_TOKEN`);
+  const host = readSetting('CONTENT_SYSTEM_URL');
   const url = `${host}/content/v1/spaces/${spaceId}/environments/${environmentId}`;
   const headers = { Authorization: `Bearer ${apiToken}`, 'Content-Type': 'application/json' };
 

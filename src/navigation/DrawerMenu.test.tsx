@@ -1,6 +1,7 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { openURL } from '../../platform/links';
+import { SIGNED_OUT } from '../app/constants/ownActionTypes';
 import type { DrawerMenuSection, NavigationMenuEntry } from '../app/records/settings';
 import { getStore } from '../app/store/StoreHolder';
 import { startSignedIn } from '../testing/actions';
@@ -46,6 +47,13 @@ it('shows what is set for the guest, whatever the settings look like', async () 
   const texts = (id: RegExp) => screen.queryAllByTestId(id).map((node) => node.props.children);
   expect(texts(/title_section/)).toEqual(['MIXED', 'NAMELESS']);
   expect(texts(/menu_text/)).toEqual(['Shown', 'Mine']);
+});
+
+it('shows a guest who is not signed in nothing that needs an account', async () => {
+  await show(undefined);
+  expect(screen.getByText('My Account')).toBeTruthy();
+  await act(() => getStore().dispatch({ type: SIGNED_OUT, payload: { dropEndPoints: false } }));
+  expect(screen.queryByText('My Account')).toBeNull();
 });
 
 it('falls back to the built-in menu', async () => {

@@ -9,9 +9,9 @@ import { getRoomReservationStatus } from './reservationStatus';
 const { ONGOING, CHECKOUT } = AppConstants.RESERVATION;
 
 /** The key cards of the rooms that the guest stays in; issued keys first, the last issued one on top. */
-export function parseDigitalKeyList(roomReservations: ReservationRecord[] = []): DigitalKeyListEntry[] {
+export function parseDigitalKeyList(roomReservations?: ReservationRecord[] | null): DigitalKeyListEntry[] {
   const { featureFlags } = getStore().getState().common;
-  const cards = roomReservations
+  const cards = (roomReservations ?? [])
     .filter((reservation) => {
       const status = getRoomReservationStatus(reservation, featureFlags);
       return status === ONGOING || status === CHECKOUT;
@@ -66,7 +66,8 @@ export const SDK_FETCH_MESSAGE = '[GraphQL fetch]';
 export const filterPortavoData = (text: string) => !text.includes(SDK_FETCH_MESSAGE);
 
 /** The message of a log entry with all but the end of each access-grant id hidden. */
-export function doCensoredAccessGrantId({ message }: { message: string }) {
+export function doCensoredAccessGrantId(entry: { message?: string | null }) {
+  const message = entry.message ?? '';
   const found = message.matchAll(/accessGrantId\\?"\s*:\s*\\?"([^"\\]+)/g);
   const ids = new Set(Array.from(found, ([, id]) => id));
   return [...ids].reduce((text, id) => text.replaceAll(id, hideStart), message);

@@ -28,8 +28,9 @@ export function formatPhoneNumber(text: string, mode: 'normal' | 'plus' = 'norma
   return mode === 'plus' ? `${area}-${exchange}-${line}` : `(${area}) ${exchange}-${line}`;
 }
 
-export function currencyFormat(value: number, withCents = true): string {
-  return withCommas(value.toFixed(withCents ? 2 : 0));
+/** An absent or unreadable amount counts as 0. */
+export function currencyFormat(value: number | string | null | undefined, withCents = true): string {
+  return withCommas((Number(value) || 0).toFixed(withCents ? 2 : 0));
 }
 
 /** Also sets commas into a fraction of more than three digits. */

@@ -34,7 +34,8 @@ export const getLiveActivityData = () => ({
 /** How long the ended activity still opens the key, and the text that says so. */
 export function getLiveActivityCountdown() {
   const { selectedSettingsAction } = getStore().getState().common;
-  const seconds = Number.parseInt(selectedSettingsAction?.liveActivitiesCountdown ?? '', 10) || 900;
+  const set = Number.parseInt(selectedSettingsAction?.liveActivitiesCountdown ?? '', 10);
+  const seconds = Number.isNaN(set) ? 900 : set;
   return { seconds, message: `${LIVE_ACTIVITY.MESSAGE1}${seconds / 60}${LIVE_ACTIVITY.MESSAGE2}` };
 }
 

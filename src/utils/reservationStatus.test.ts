@@ -71,6 +71,11 @@ describe.each(['SVR', 'MCR'] as const)('a whole stay at %s', (siteCode) => {
 
 const oneNight = { check_in_date: '2026-06-10T15:00:00', check_out_date: '2026-06-11T11:00:00' };
 
+it('calls a stay upcoming that is weeks ahead', () => {
+  atProperty('SVR', '2026-05-20T12:00:00');
+  expect(statusOf({ ...oneNight, ...reserved })).toBe('UPCOMING_RESERVATION');
+});
+
 it('stops offering check-in when the departure day has reached the check-out time', () => {
   atProperty('SVR', '2026-06-11T04:59:58');
   expect(statusOf({ ...oneNight, ...reserved })).toBe('CHECKIN_RESERVATION');

@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import * as biometrics from '../../platform/biometrics';
 import * as system from '../../platform/system';
-import { biometricPermission, checkAvailabilityBiometrics, showBiometric } from './biometrics';
+import { biometricPermission, checkAvailabilityBiometrics, showBiometric } from './BiometricHelper';
 
 const none = new Error('No biometry is set up');
 

@@ -21,13 +21,17 @@ export type BannerItem = {
 type RoomPicture = { mobile_image_source?: string | null };
 
 type Props =
-  | { banners?: BannerItem[] | null; isDigitalKey?: false }
-  | { banners?: RoomPicture[] | null; isDigitalKey: true };
+  | { banners?: (BannerItem | null)[] | null; isDigitalKey?: false }
+  | { banners?: (RoomPicture | null)[] | null; isDigitalKey: true };
 
 /** Pictures and videos to swipe through, one to a page, with a dot for each. */
 export function HomeBanner({ banners, isDigitalKey }: Props) {
-  if (!banners?.length) return null;
-  return isDigitalKey ? <RoomPictures banners={banners} /> : <Banners banners={banners} />;
+  if (!banners?.some(Boolean)) return null;
+  return isDigitalKey ? (
+    <RoomPictures banners={banners.filter((one) => one !== null)} />
+  ) : (
+    <Banners banners={banners.filter((one) => one !== null)} />
+  );
 }
 
 function Banners({ banners }: { banners: BannerItem[] }) {

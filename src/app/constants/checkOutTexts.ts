@@ -11,6 +11,7 @@ export const CHECKOUT_SUMMARY = {
   PRIVACY_POLICY: 'Privacy Policy',
   DETAILS_PRIVACY_POLICY:
     'for details regarding how we will use your information. By tapping CHECK OUT, you indicate that you have vacated your room, your room keys will be deactivated, and the final payment for your room charges and incidentals will be processed.',
-  CHECKED_OUT: 'Checked Out',
-  NOT_YET_ASSIGNED: 'Not Yet Assigned',
 } as const;
+
+export const CHECKED_OUT = 'Checked Out';
+export const NOT_YET_ASSIGNED = 'Not Yet Assigned';

@@ -5,7 +5,7 @@ import { noConnectionAction } from '../store/commonActions';
 import type { AppThunk } from '../store/store';
 
 /** Asks for the token of guests who have not signed in, or says that there is no connection. */
-export const requestGuestToken =
+export const getGuestUserCredential =
   (showOverlay: boolean): AppThunk<Promise<void>> =>
   async (dispatch) => {
     if (await dispatch(checkConnection())) await dispatch(fetchGuestToken(showOverlay));
@@ -16,7 +16,7 @@ export const reloadConnection = (): AppThunk<Promise<void>> => async (dispatch, 
   if (!(await dispatch(checkConnection()))) return;
   dispatch(noConnectionAction({ isConnected: true }));
   const hasToken = getValueDB(PREF_KEYS.LOGIN_INFO) || getState().common.guestResponse;
-  await dispatch(hasToken ? checkTermsVersion() : requestGuestToken(false));
+  await dispatch(hasToken ? checkTermsVersion() : getGuestUserCredential(false));
 };
 
 /** New terms of use bring the guest back to the page on which they are accepted. */

@@ -1,3 +1,4 @@
+import { DeviceEventEmitter } from 'react-native';
 import * as crashLog from '../../../platform/crashLog';
 import { InboxModule } from '../../../platform/inbox';
 import { appSettingsDefaults } from '../../config/appSettingsDefaults';
@@ -7,7 +8,7 @@ import * as navigation from '../../utils/navigation';
 import { AppConstants } from '../constants/AppConstants';
 import { SIGNED_OUT } from '../constants/ownActionTypes';
 import { getStore } from '../store/StoreHolder';
-import { handleOpenURL } from './links';
+import { followLinks, handleOpenURL } from './links';
 
 const APP = AppConstants.LIVE_ACTIVITY.HOST_STG;
 const opened = jest.fn();
@@ -79,4 +80,13 @@ it('tells the crash report which link it was, without its codes', async () => {
     url: 'https://resort.example/Account/Activate?code=4711&email=jane%40example.com#key=8',
   });
   expect(log).toHaveBeenCalledWith('Link https://resort.example/Account/Activate?code=***&email=***#key=***');
+});
+
+it('follows a push message once the guest has opened it', async () => {
+  const stop = followLinks();
+  DeviceEventEmitter.emit('pushEvent', { type: 'push_received', url: `${APP}shows` });
+  DeviceEventEmitter.emit('pushEvent', { type: 'push_opened', url: `${APP}dining` });
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  stop();
+  expect(opened.mock.calls).toEqual([['Book', 'Dining']]);
 });

@@ -19,12 +19,7 @@ type LinkEvent = {
 
 /** Leads the guest where links and opened push messages point. Gives back the end. */
 export function followLinks() {
-  const ends = [
-    onLink((url) => handleOpenURL({ url })),
-    onPushEvent(({ type, url }) => {
-      if (type === 'push_opened' && url) handleOpenURL({ url });
-    }),
-  ];
+  const ends = [onLink((url) => handleOpenURL({ url })), handleBrazePushNotification()];
   getInitialURL().then(
     (url) => {
       if (!url) return;
@@ -33,6 +28,12 @@ export function followLinks() {
     },
     (error) => sendNewRelicLog(error, 'deepLinkListner'),
   );
+  return () => {
+    for (const end of ends) end();
+  };
+}
+
+function handleBrazePushNotification() {
   // Without an answer the app starts as usual.
   if (isIOS())
     getInitialPushURL().then(
@@ -41,9 +42,9 @@ export function followLinks() {
       },
       () => {},
     );
-  return () => {
-    for (const end of ends) end();
-  };
+  return onPushEvent(({ type, url }) => {
+    if (type === 'push_opened' && url) handleOpenURL({ url });
+  });
 }
 
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));

@@ -19,7 +19,7 @@ import { setDeviceId, setDeviceModel, updateFavoriteData, updateVersionNumber } 
 import { useAppDispatch } from '../store/hooks';
 import { getStore } from '../store/StoreHolder';
 import type { AppDispatch } from '../store/store';
-import { requestGuestToken } from './connection';
+import { getGuestUserCredential } from './connection';
 import { followLinks } from './links';
 
 /** Everything that begins with the app and goes on until it is closed. */
@@ -38,7 +38,7 @@ export function useStartUp(version: string) {
     const isFirstRun = !getValueDB('isRCForceFetched');
     dispatch(fetchRemoteConfigData(isFirstRun));
     if (isFirstRun) signOutWithoutIdToken(dispatch, setValueDB('isRCForceFetched', true));
-    dispatch(requestGuestToken(isFirstRun));
+    dispatch(getGuestUserCredential(isFirstRun));
 
     const ends = [
       followLinks(),
@@ -52,11 +52,17 @@ export function useStartUp(version: string) {
   }, [dispatch, version]);
 }
 
-/** On Android the phone's side counts the unread messages itself. */
-const followInboxCount = (tell: (count: number) => void) =>
-  isIOS()
+/** The phone's side counts the unread messages when Home asks; on iOS the service tells of them too. */
+function followInboxCount(tell: (count: number) => void) {
+  const stopEvents = onNativeEvent('inboxBadgeCount', tell);
+  const stopCards = isIOS()
     ? onContentCards((cards) => tell(cards.filter(({ viewed }) => !viewed).length))
-    : onNativeEvent('inboxBadgeCount', tell);
+    : null;
+  return () => {
+    stopEvents();
+    stopCards?.();
+  };
+}
 
 function restoreGuest(dispatch: AppDispatch) {
   const login = getRecordDB<LoginInfo>(PREF_KEYS.LOGIN_INFO);

@@ -15,6 +15,15 @@ const builtInFooter = (siteCode: string) =>
     ? remoteConfigDefaults.footer_navigation_mcr
     : remoteConfigDefaults.footer_navigation_svr;
 
+const getFilteredList = (entries: NavigationMenuEntry[], isSignedIn: boolean) =>
+  entries.filter((entry) => isSignedIn || !entry.sign_in_required);
+
+const getNavigationTabs = (entries: NavigationMenuEntry[], builtIn: NavigationMenuEntry[]) =>
+  entries.map((entry) => {
+    const known = builtIn.find(({ navigation }) => navigation === entry.navigation);
+    return entry.icon || !known ? entry : { ...entry, icon: known.icon, selected_icon: known.selected_icon };
+  });
+
 /** The entries that the guest may see now, each with pictures. Until the operator's list comes, the built-in ones. */
 function footerOf(footer: NavigationMenuEntry[]) {
   const { auth, common, home } = getStore().getState();
@@ -22,14 +31,9 @@ function footerOf(footer: NavigationMenuEntry[]) {
   const location =
     common.selectedSettingsAction?.siteCode || getValueDB(PREF_KEYS.SELECTED_SITE_CODE) || SVR.SiteCode;
   const builtIn = builtInFooter(location);
-  const tabList = (footer.length ? footer : builtIn)
-    .filter((entry) => !footer.length || auth.login.status || !entry.sign_in_required)
-    .map((entry) => {
-      const known = builtIn.find(({ navigation }) => navigation === entry.navigation);
-      return entry.icon || !known
-        ? entry
-        : { ...entry, icon: known.icon, selected_icon: known.selected_icon };
-    });
+  const tabList = footer.length
+    ? getNavigationTabs(getFilteredList(footer, auth.login.status), builtIn)
+    : builtIn;
   return { footer, tabList, currentTab: home.currentTab, location };
 }
 

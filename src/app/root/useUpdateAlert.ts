@@ -5,6 +5,7 @@ import { isIOS } from '../../../platform/system';
 import { setAnalyticsAction } from '../../utils/analytics';
 import { getAppUpdateType } from '../../utils/appVersion';
 import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../analytics/names';
+import type { UpdateNotice } from '../records/settings';
 import { useAppSelector } from '../store/hooks';
 
 function report(type: 'FORCE' | 'NOTIFY', linkName: string) {
@@ -20,6 +21,23 @@ function report(type: 'FORCE' | 'NOTIFY', linkName: string) {
   );
 }
 
+type Texts = NonNullable<UpdateNotice['forceUpdateProperties']>;
+
+function showAppUpdateAlert(type: 'FORCE' | 'NOTIFY', texts: Texts, onUpdate: () => void) {
+  const update = {
+    text: 'Update',
+    onPress: () => {
+      report(type, 'Update App');
+      onUpdate();
+      openURL((isIOS() ? texts.link_ios : texts.link_android) ?? '').catch(console.log);
+    },
+  };
+  const dismiss = { text: 'Dismiss', onPress: () => report(type, 'Dismiss') };
+  if (type === 'FORCE')
+    showAlert(texts.app_update_force_title ?? '', texts.app_update_force_message, [update]);
+  else showAlert(texts.app_update_notify_title ?? '', texts.app_update_notify_message, [dismiss, update]);
+}
+
 /**
  * Tells of a newer version of the app. The notice comes back after a visit to the store without an update;
  * once dismissed it stays away until the next start.
@@ -33,17 +51,6 @@ export function useUpdateAlert() {
     const texts = notice?.forceUpdateProperties;
     if (!type || !texts || isShown) return;
     setIsShown(true);
-    const update = {
-      text: 'Update',
-      onPress: () => {
-        report(type, 'Update App');
-        setIsShown(false);
-        openURL((isIOS() ? texts.link_ios : texts.link_android) ?? '').catch(console.log);
-      },
-    };
-    const dismiss = { text: 'Dismiss', onPress: () => report(type, 'Dismiss') };
-    if (type === 'FORCE')
-      showAlert(texts.app_update_force_title ?? '', texts.app_update_force_message, [update]);
-    else showAlert(texts.app_update_notify_title ?? '', texts.app_update_notify_message, [dismiss, update]);
+    showAppUpdateAlert(type, texts, () => setIsShown(false));
   }, [notice, type, isShown]);
 }

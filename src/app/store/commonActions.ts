@@ -26,15 +26,10 @@ export const fetchRequestFailure = creatorOf(types.FETCH_REQUEST_FAILURE);
 export const updateAppSettingsAction = creatorOf(types.APP_SETTING_STATUS);
 export const updateSelectedSettings = creatorOf(types.SELECTED_SETTINGS_STATUS);
 export const permissionsDialogAction = creatorOf(types.PERMISSIONS_LOCATION_STATUS);
-export const searchResultAction = creatorOf(types.SEARCH_RESULT_STATUS);
 export const updateVersionNumber = creatorOf(AppConstants.VERSION_NUMBER);
 export const setDeviceModel = creatorOf(types.DEVICE_MODEL);
 export const setDeviceId = creatorOf(types.DEVICE_ID);
 export const updateAppForceData = creatorOf(types.APP_FORCE_UPDATE);
-export const updateCountryCode = creatorOf(types.COUNTRY_CODE);
-export const isReloadBookAction = creatorOf(types.IS_RELOAD_BOOK_ACTION);
-export const isReloadWalletAction = creatorOf(types.IS_RELOAD_WALLET_ACTION);
-export const isPermissionAction = creatorOf(types.IS_PERMISSION_ACTION);
 export const isOpenWithLink = creatorOf(types.IS_OPEN_WITH_LINK);
 export const setSlideUpState = creatorOf(types.SET_SLIDE_UP_STATE);
 export const setFloatingState = creatorOf(types.SET_FLOATING_MENU);
@@ -50,6 +45,13 @@ export const updateGuestStatusAction = creatorOf(types.GUEST_RESPONSE_STATUS);
 export const updateAppFooterNavigation = creatorOf(types.APP_FOOTER_NAVIGATION);
 
 export const updateImagecacheTimer = creatorOf(IMAGE_CACHE_RESET_TIME);
+
+// No reducer hears these: dispatching one changes nothing.
+export const searchResultAction = creatorOf(types.SEARCH_RESULT_STATUS);
+export const updateCountryCode = creatorOf(types.COUNTRY_CODE);
+export const isReloadBookAction = creatorOf(types.IS_RELOAD_BOOK_ACTION);
+export const isReloadWalletAction = creatorOf(types.IS_RELOAD_WALLET_ACTION);
+export const isPermissionAction = creatorOf(types.IS_PERMISSION_ACTION);
 export const clearSearchResultCachedData = () => searchResultAction(null);
 
 export const updateFavoriteData = (
