@@ -1,4 +1,4 @@
-import type { VenueDetailsContent } from './content';
+import type { ContentCarouselItem, ContentProduct, VenueDetailsContent } from './content';
 
 /** The page of a product, of whatever kind. Each kind fills the fields that it has. */
 export type BookDetails = Partial<VenueDetailsContent> & {
@@ -15,5 +15,67 @@ export type BookDetails = Partial<VenueDetailsContent> & {
   event_id?: string;
   venue_id?: string;
   artist_id?: string;
+  party_size?: number | string | null;
+};
+
+/** One page of a banner: the complete address of a picture, or that of a video. */
+export type BannerSlide = { content: { uri: string }; is_video: boolean };
+
+/** A table that is booked, under the names of the booking service or those of the guest's reservations. */
+export type DiningReservation = {
+  reservId?: string;
+  reservRefCode?: string;
+  partySz?: number | null;
+  /** "YYYYMMDD" */
+  reservDate?: string;
+  /** "HHmm" */
+  reservTime?: string;
+  reservation_id?: string;
+  confirmation_id?: string;
   party_size?: number | null;
+  booked_date_time?: string;
+  client_notes?: string;
+  account_id?: string;
+};
+
+/** A product as its list, a link or a reservation hands it to its page. */
+export type DetailsProduct = Partial<ContentProduct> &
+  DiningReservation & {
+    slug?: string;
+    /** Named by the list; a "casino" entry is shown before its page has been read. */
+    type?: string;
+    railTitle?: string;
+    mobile_page_title?: string;
+    contentCarousel?: ContentCarouselItem[];
+    header_carousel?: ContentCarouselItem[];
+    isFromDeepLink?: boolean;
+    isFromFavorites?: boolean;
+    isFromItinerary?: boolean;
+    isUpdateBooking?: boolean;
+    /** Takes the reservation once the guest has changed it. */
+    onUpdateData?: (record: DiningConfirmationParams) => void;
+  };
+
+/** A reservation of the guest, or what the dining form has just booked. */
+export type DiningConfirmationParams = DetailsProduct & {
+  isHome?: boolean;
+  /** The page with the form is still open underneath. */
+  isFromBook?: boolean;
+  /** The product that the form was opened with. */
+  data?: DetailsProduct;
+  bannerImages?: BannerSlide[];
+  userName?: string;
+  booking_engine?: string;
+};
+
+/** `timeFrom` is "HHmm". */
+export type DiningAvailability = { slotDate: string; timeFrom: string; holdRequired?: boolean };
+
+export type DiningAvails = {
+  sites?: { venues?: { availabilities?: DiningAvailability[] | null }[] | null }[] | null;
+};
+
+export type DiningBookingAnswer = {
+  reservInfo?: DiningReservation | null;
+  error?: { code: string | number; message: string } | null;
 };

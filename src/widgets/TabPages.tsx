@@ -1,0 +1,113 @@
+import { type ReactNode, useEffect, useRef } from 'react';
+import { ScrollView, type ScrollViewInstance, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { TabView } from 'react-native-tab-view';
+import { PHONE_WIDTH } from '../../platform/window';
+import { Colors } from '../styles/Colors';
+
+export type Tab = {
+  key: string;
+  label: string;
+  testID?: string;
+  /** Stands after the label. */
+  badge?: ReactNode;
+};
+
+type BarProps = {
+  routes: Tab[];
+  index: number;
+  /** Told of every press, also of one on the tab that is shown. Nothing changes until `index` does. */
+  onTabPress: (index: number) => void;
+  /** For more tabs than fit: each is as wide as its label, and the chosen one moves to the left edge. */
+  isScrollable?: boolean;
+  barTestID?: string;
+};
+
+type Props<Route extends Tab> = BarProps & {
+  routes: Route[];
+  renderScene: (route: Route) => ReactNode;
+  isBarHidden?: boolean;
+};
+
+const ignore = () => {};
+
+/** Pages under a row of tabs. A page is drawn once it, or one beside it, is shown. They cannot be swiped. */
+export function TabPages<Route extends Tab>({ renderScene, isBarHidden, ...bar }: Props<Route>) {
+  const routes: Route[] = bar.routes;
+  if (routes.length === 0) return null;
+  const index = Math.max(0, Math.min(bar.index, routes.length - 1));
+  return (
+    <TabView
+      lazy
+      lazyPreloadDistance={1}
+      swipeEnabled={false}
+      initialLayout={{ width: PHONE_WIDTH }}
+      navigationState={{ index, routes }}
+      onIndexChange={ignore}
+      renderTabBar={() => !isBarHidden && <TabBar {...bar} index={index} />}
+      renderScene={({ route }) => renderScene(route)}
+    />
+  );
+}
+
+function TabBar({ routes, index, onTabPress, isScrollable, barTestID }: BarProps) {
+  const row = useRef<ScrollViewInstance>(null);
+  const edges = useRef<number[]>([]);
+  useEffect(() => {
+    const timer = setTimeout(() => row.current?.scrollTo({ x: edges.current[index] ?? 0 }), 100);
+    return () => clearTimeout(timer);
+  }, [index]);
+
+  const tabs = routes.map(({ key, label, testID, badge }, position) => (
+    <TouchableOpacity
+      key={key}
+      testID={testID}
+      role="tab"
+      aria-selected={position === index}
+      style={[styles.tab, isScrollable ? styles.ownWidth : styles.evenWidth]}
+      onLayout={({ nativeEvent }) => {
+        edges.current[position] = nativeEvent.layout.x;
+      }}
+      onPress={() => onTabPress(position)}
+    >
+      <Text numberOfLines={1} style={[styles.label, position === index && styles.chosenLabel]}>
+        {label}
+      </Text>
+      {badge}
+      {position === index && <View style={styles.indicator} />}
+    </TouchableOpacity>
+  ));
+
+  return (
+    <View testID={barTestID} role="tablist" style={styles.bar}>
+      {isScrollable ? (
+        <ScrollView ref={row} horizontal showsHorizontalScrollIndicator={false}>
+          {tabs}
+        </ScrollView>
+      ) : (
+        tabs
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    zIndex: 1,
+    flexDirection: 'row',
+    backgroundColor: Colors.MONOCHROME_7,
+    boxShadow: '0 2px 4px rgba(0, 0, 0, 0.12)',
+  },
+  tab: { minHeight: 48, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6 },
+  evenWidth: { flex: 1, paddingHorizontal: 4 },
+  ownWidth: { paddingHorizontal: 16 },
+  label: { flexShrink: 1, fontSize: 14, letterSpacing: 0.5, color: Colors.MONOCHROME_2 },
+  chosenLabel: { fontWeight: '600', color: Colors.POLYCHROME_15 },
+  indicator: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    height: 4,
+    backgroundColor: Colors.POLYCHROME_15,
+  },
+});
