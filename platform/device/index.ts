@@ -7,10 +7,12 @@ import type { DeviceModule } from './types';
 const uniqueId = async () =>
   (isAndroid() ? Application.getAndroidId() : await Application.getIosIdForVendorAsync()) ?? 'unknown';
 
+export const isTablet: DeviceModule['isTablet'] = () => DeviceKit.deviceType === DeviceKit.DeviceType.TABLET;
+
 export const getDevice: DeviceModule['getDevice'] = async () => ({
   brand: DeviceKit.brand ?? 'unknown',
   model: DeviceKit.modelName ?? 'unknown',
-  type: DeviceKit.deviceType === DeviceKit.DeviceType.TABLET ? 'Tablet' : 'Handset',
+  type: isTablet() ? 'Tablet' : 'Handset',
   hardwareId: DeviceKit.modelId ?? DeviceKit.designName ?? 'unknown',
   uniqueId: await uniqueId(),
   isEmulator: !DeviceKit.isDevice,

@@ -20,6 +20,8 @@ export const getDevice: DeviceModule['getDevice'] = async () => ({
   isEmulator: false,
 });
 
+export const isTablet: DeviceModule['isTablet'] = () => false;
+
 export const isLandscape: DeviceModule['isLandscape'] = () => innerWidth > innerHeight;
 
 export const appVersion: DeviceModule['appVersion'] = expo.version;

@@ -12,6 +12,7 @@ export type Device = {
 
 export type DeviceModule = {
   getDevice: () => Promise<Device>;
+  isTablet: () => boolean;
   isLandscape: () => boolean;
   appVersion: string;
   buildNumber: string;
