@@ -124,18 +124,24 @@ type ProfileReadOptions = {
   showLoader?: boolean;
   /** The profile or the reservations have just been changed: they are read anew in any case. */
   fromConfirmation?: boolean;
+  /** The same, without an end to the wait of the screens that show a confirmation's result. */
+  isAfresh?: boolean;
 };
 
 /** Reads the profile and, whatever comes of it, the reservations. */
 export function fetchUserProfile(
   playerId: string,
   authorization: string,
-  { showLoader = true, fromConfirmation = false }: ProfileReadOptions = {},
+  { showLoader = true, fromConfirmation = false, isAfresh }: ProfileReadOptions = {},
 ): AppThunk<Promise<void>> {
   // Records of older versions of the app may lack the player id.
   const readReservations = (token?: string | null) =>
     playerId
-      ? getReservation(playerId, withoutScheme(token || authorization), { showLoader, fromConfirmation })
+      ? getReservation(playerId, withoutScheme(token || authorization), {
+          showLoader,
+          fromConfirmation,
+          isAfresh,
+        })
       : updateLoadReservation(false);
   return requestAction<UserProfile>({
     route: API_URL_ROUTES.USER_PROFILE,
@@ -145,7 +151,7 @@ export function fetchUserProfile(
     overlay: showLoader,
     owner: 'guest',
     guard: profileRead,
-    isNewer: fromConfirmation,
+    isNewer: fromConfirmation || isAfresh,
     secondTry: true,
     errorLogType: LOG_TYPE.GENERAL_ERROR,
     clear: updateLoadReservation(true),

@@ -5,6 +5,7 @@ import type { AppThunk } from '../app/store/store';
 import { API_URL_ROUTES, HOST_TYPE } from '../config/apiRoutes';
 import { onErrorModal } from '../utils/dialogs';
 import { parseDigitalKeyList } from '../utils/digitalKey';
+import { withConfirmationIds } from '../utils/reservations';
 import { dataCheckinReservationMakeNull } from './checkin';
 import { listDataEnableDigitalKeys } from './digitalKey';
 import { createGuardedRead } from './guardedRead';
@@ -87,10 +88,13 @@ const readReservations = (
     guard: reservationsRead,
     isNewer: fromConfirmation || isAfresh,
     refusalFails: true,
-    onAnswer: (answer) => [
-      updateHomeReservations(answer),
-      listDataEnableDigitalKeys(parseDigitalKeyList(answer.room_reservations)),
-    ],
+    onAnswer: (answer) => {
+      const reservations = withConfirmationIds(answer);
+      return [
+        updateHomeReservations(reservations),
+        listDataEnableDigitalKeys(parseDigitalKeyList(reservations.room_reservations)),
+      ];
+    },
     onFailure: alertServiceFailure,
     failureSteps: ['log', 'store', 'lower'],
     onEnd: endRead,

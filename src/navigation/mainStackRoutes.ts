@@ -33,6 +33,11 @@ const noSwipeBack: StackNavigationOptions = { gestureEnabled: false };
 const noHeader: StackNavigationOptions = { headerShown: false };
 const shift4Header: StackNavigationOptions = { title: 'Shift4 Payment' };
 
+const ReservationsList = lazyScreen(
+  () => import('../screens/itinerary/MobileItineraryLandingScreen'),
+  'MobileItineraryLandingScreen',
+);
+
 /**
  * Every screen of the main stack by the name under which it is opened; the first one is shown at the start.
  * A built screen takes the place of its placeholder as `lazyScreen(() => import('../screens/...'), 'Name')`.
@@ -49,8 +54,8 @@ export const MainStackRoutes: Routes = {
   },
 
   // The stay
-  itinerary: { component: PlaceholderScreen },
-  itinerary_screen: { component: PlaceholderScreen },
+  itinerary: { component: ReservationsList },
+  itinerary_screen: { component: ReservationsList },
   checkout_summary_screen: { component: PlaceholderScreen },
   checkout_confirmation: { component: PlaceholderScreen },
   billing_detail: { component: PlaceholderScreen },

@@ -16,6 +16,11 @@ export function getInitialEveryWords(text: string): string {
     .join('');
 }
 
+/** Without leading zeros; one that is no plain number stays as it is. */
+export function formatRoomNumber(roomNumber: string | number): string {
+  return String(roomNumber).replace(/^0+(?=\d+$)/, '');
+}
+
 export function cleanPhoneNumber(text: string): string {
   return text.replace(/\D/g, '');
 }

@@ -49,6 +49,23 @@ export function createReservationData(reservations: HomeReservations | null, now
   return split ? { room, entertaiment } : [...room, ...entertaiment];
 }
 
+function getConfirmationId({ booking_engine, external_reservation_id, reservation_id }: ReservationRecord) {
+  if (!booking_engine) return external_reservation_id;
+  return booking_engine.replace(' ', '').toLowerCase() === 'opentable' ? reservation_id : undefined;
+}
+
+/** Gives the reservations that came without a confirmation number the one that serves as such. */
+export function withConfirmationIds(reservations: HomeReservations): HomeReservations {
+  const filled = { ...reservations };
+  for (const list of ['room_reservations', 'dining_reservations', 'entertainment_reservations'] as const) {
+    filled[list] &&= filled[list].map((record) => {
+      const confirmation_id = record.confirmation_id || getConfirmationId(record);
+      return confirmation_id ? { ...record, confirmation_id } : record;
+    });
+  }
+  return filled;
+}
+
 /** The stored pre-check-ins of a reservation. */
 export function setSamePreCheckin(reservationId: string) {
   const stored = getRecordDB<{ reservationID: string }[]>(PREF_KEYS.PRE_CHECKIN_SUCCESS) ?? [];

@@ -1,0 +1,132 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useLayoutEffect, useRef } from 'react';
+import { FlatList, Text, TouchableOpacity, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { RefreshControl } from '../../../platform/RefreshControl';
+import { setReservationData } from '../../actions/checkin';
+import { setIsHomeScreen, updateFromConfirmation } from '../../actions/home';
+import { updateContentItinerary } from '../../actions/itinerary';
+import { applePayErrorCount, paymentErrorCount } from '../../actions/payment';
+import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../../app/analytics/names';
+import { AppConstants } from '../../app/constants/AppConstants';
+import type { ScreenProps } from '../../app/routes/RouteParams';
+import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
+import type { AppThunk } from '../../app/store/store';
+import { homeStyles } from '../../styles/homeStyles';
+import { setAnalyticsAction, setAnalyticsState } from '../../utils/analytics';
+import { getBackNavigationHeader } from '../../utils/headers';
+import { navigateToPage } from '../../utils/navigation';
+import { listReservations, useReservationsPageEvent } from '../../utils/reservationList';
+import { useReopenMyTicket } from '../../utils/ticketOrder';
+import { ReservationCard } from '../../widgets/reservationCard/ReservationCard';
+import { ItineraryLandingStyles as styles } from './ItineraryLandingStyles';
+import { rereadStays } from './rereadStays';
+
+const { MISSING_A_RESERVATION } = AppConstants.HOME_SCREEN;
+
+/** All reservations of the guest at this property. */
+export function MobileItineraryLandingScreen({
+  route,
+  navigation,
+}: ScreenProps<'itinerary' | 'itinerary_screen'>) {
+  const dispatch = useAppDispatch();
+  const insets = useSafeAreaInsets();
+  const reservations = listReservations(useAppSelector((state) => state.home.homeReservations));
+
+  useLayoutEffect(
+    () =>
+      navigation.setOptions(
+        getBackNavigationHeader(route, navigation, AppConstants.HEADER_TITLE.RESERVATIONS),
+      ),
+    [route, navigation],
+  );
+  useEffect(() => void setAnalyticsState('solmere_state_itinerary'), []);
+  useReservationsPageEvent(reservations);
+  useReopenMyTicket();
+
+  const isFirstFocus = useRef(true);
+  useFocusEffect(
+    useCallback(() => {
+      dispatch(onFocus(isFirstFocus.current));
+      isFirstFocus.current = false;
+    }, [dispatch]),
+  );
+
+  const findReservation = () => {
+    const name = 'Find Reservations';
+    setAnalyticsAction(
+      { name, type: 'Button', linkName: name, page: ANALYTICS_PAGE_NAME.MOBILE_ITINERARY_CARD_LANDING },
+      ANALYTICS_EVENT_NAME.ITINERARY_FINDRESERVATION_ACTION,
+    );
+    dispatch(updateContentItinerary(null));
+    navigateToPage(navigation, 'find_reservation');
+  };
+  const findButton = (
+    <TouchableOpacity
+      testID="find_reservation_goto"
+      accessibilityRole="button"
+      accessibilityLabel="FIND_RESERVATION_BUTTON"
+      style={[styles.button, styles.primaryButton]}
+      onPress={findReservation}
+    >
+      <Text testID="find_reservation_text" style={[styles.buttonText, styles.primaryButtonText]}>
+        FIND A RESERVATION
+      </Text>
+    </TouchableOpacity>
+  );
+
+  return (
+    <View testID="mobile_itinerary_landing_container" style={[styles.page, { paddingBottom: insets.bottom }]}>
+      {reservations.length === 0 ? (
+        <View testID="mobile_itinerary_landing_noreservation_container" style={styles.centre}>
+          <Text testID="mobile_itinerary_landing_noreservation_text" style={styles.title}>
+            {MISSING_A_RESERVATION}
+          </Text>
+          <Text testID="mobile_itinerary_landing_noreservation_message" style={styles.text}>
+            {'You have no reservations. \n When you do, it will appear here.'}
+          </Text>
+          {findButton}
+        </View>
+      ) : (
+        <FlatList
+          testID="mobile_itinerary_landing_reservation_container"
+          data={reservations}
+          keyExtractor={(_record, position) => String(position)}
+          contentContainerStyle={styles.list}
+          renderItem={({ item, index }) => (
+            <View
+              testID={`mobile_itinerary_carditem_${index}`}
+              style={[homeStyles.containerReservationViewSVR, styles.card]}
+            >
+              <ReservationCard data={item} navigation={navigation} origin="itinerary" />
+            </View>
+          )}
+          ListFooterComponent={
+            <View testID="mobile_itinerary_landing_reservation" style={styles.missing}>
+              <Text style={styles.text}>{MISSING_A_RESERVATION}</Text>
+              {findButton}
+            </View>
+          }
+          // The loading overlay shows the progress.
+          refreshControl={<RefreshControl refreshing={false} onRefresh={() => dispatch(reload)} />}
+        />
+      )}
+    </View>
+  );
+}
+
+const reload: AppThunk<Promise<void>> = async (dispatch, getState) => {
+  const fromConfirmation = getState().home.isFromConfirmation;
+  if (await dispatch(rereadStays({ fromConfirmation }))) dispatch(updateFromConfirmation(false));
+};
+
+const onFocus =
+  (isFirst: boolean): AppThunk =>
+  (dispatch, getState) => {
+    dispatch(setIsHomeScreen(false));
+    if (isFirst || getState().home.isFromConfirmation) dispatch(reload);
+    // No check-in is under way any more.
+    dispatch(paymentErrorCount(0));
+    dispatch(applePayErrorCount(0));
+    dispatch(setReservationData({}));
+  };

@@ -1,0 +1,224 @@
+import { useEffect, useEffectEvent, useReducer, useState } from 'react';
+import { Image, type ImageSourcePropType, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { PHONE_WIDTH } from '../../../platform/window';
+import { AppConstants } from '../../app/constants/AppConstants';
+import type { ReservationRecord } from '../../app/records/reservation';
+import type { CardOrigin } from '../../app/routes/stay';
+import { useAppSelector } from '../../app/store/hooks';
+import { images } from '../../assets/images';
+import { Colors } from '../../styles/Colors';
+import { homeStyles } from '../../styles/homeStyles';
+import { navigateToPage } from '../../utils/navigation';
+import { getRoomReservationStatus, type ReservationStatus } from '../../utils/reservationStatus';
+import { getSiteCode } from '../../utils/site';
+import { GeneralLoadingSpinner } from '../GeneralLoadingSpinner';
+import { RoomMasking } from '../RoomMasking';
+import { type Card, onClickCardButton, showMoreOptions } from './cardActions';
+import { reportCheckinAllowed } from './cardAnalytics';
+import { type ReservationCardContent, setDataCardType } from './cardContent';
+import { buttonLook, IS_NARROW, oneLine } from './cardLook';
+import { ParkingButton } from './ParkingButton';
+
+const { MENU_SCREEN, RESERVATION } = AppConstants;
+const { CHECK_IN, COMPLETE_CHECK_IN, CHECK_OUT } = RESERVATION.BUTTON_TEXT;
+const FILLED_BUTTONS: string[] = [CHECK_IN, COMPLETE_CHECK_IN, CHECK_OUT];
+
+/** Stands for the reservations that a list has no room for. */
+export const VIEW_ALL = { title: 'View All' } as const;
+export type CardEntry = ReservationRecord | typeof VIEW_ALL;
+
+const isViewAll = (data: CardEntry): data is typeof VIEW_ALL =>
+  'title' in data && data.title === VIEW_ALL.title;
+
+type Props<Data> = { data: Data; navigation: Card['navigation']; origin?: CardOrigin; disabled?: boolean };
+
+/** One stay, table or show of the guest, with what can be done about it at this moment. */
+export function ReservationCard({ data, ...props }: Props<CardEntry>) {
+  const reportShown = useEffectEvent(() => reportCheckinAllowed(isViewAll(data) ? {} : data));
+  useEffect(() => reportShown(), []);
+  return isViewAll(data) ? (
+    <ViewAllTile navigation={props.navigation} />
+  ) : (
+    <Reservation data={data} {...props} />
+  );
+}
+
+const ViewAllTile = ({ navigation }: Pick<Card, 'navigation'>) => (
+  <TouchableOpacity
+    testID="mobile_itinerary_card_menu_goto"
+    accessibilityRole="button"
+    style={[homeStyles.containerCardViewAll, styles.tile]}
+    onPress={() => navigateToPage(navigation, MENU_SCREEN.ITENARY, '')}
+  >
+    <Image source={images.view_more} style={styles.tilePicture} />
+    <Text testID="mobile_itinerary_card_menu_view_all" style={homeStyles.textViewAll}>
+      VIEW ALL
+    </Text>
+  </TouchableOpacity>
+);
+
+function Reservation({ data: record, navigation, origin, disabled }: Props<ReservationRecord>) {
+  const flags = useAppSelector((state) => state.common.featureFlags);
+  const settings = useAppSelector((state) => state.common.selectedSettingsAction);
+  const isVeiled = useAppSelector((state) => origin !== 'itinerary' && state.home.isFromConfirmation);
+  const card = { record, origin, navigation, life: useCardLife() };
+
+  const status = getRoomReservationStatus(record, flags);
+  const content = setDataCardType(record, status, {
+    flags,
+    texts: settings?.checkIn,
+    siteCode: getSiteCode(),
+  });
+  const button = content.buttonRight ?? content.textButton;
+  const look = buttonLook(FILLED_BUTTONS.includes(button));
+
+  return (
+    <View testID="mobile_itinerary_card_container" style={[homeStyles.containerCard, styles.card]}>
+      <View testID="mobile_itinerary_card_header" style={homeStyles.containerHeaderCard}>
+        <Text testID="mobile_itinerary_card_header_title" {...oneLine} style={homeStyles.textHeaderCard}>
+          {content.titleHeaderCard}
+        </Text>
+        <Text
+          testID="mobile_itinerary_card_title"
+          accessibilityLabel={`${status}_TITLE`}
+          {...oneLine}
+          style={homeStyles.textTitleCard}
+        >
+          {content.titleCard}
+        </Text>
+        {content.RoomNumber && <RoomMasking RoomNumber={content.RoomNumber} />}
+      </View>
+      {status !== RESERVATION.SHOW && status !== RESERVATION.DINING && (
+        <TouchableOpacity
+          testID="mobile_itinerary_card_show_slideup"
+          accessibilityRole="button"
+          accessibilityLabel="More options"
+          style={homeStyles.informationTooltipTouchableOpacity}
+          onPress={() => showMoreOptions(card, content)}
+        >
+          <Image source={images.view_more} style={homeStyles.informationTooltipImage} />
+        </TouchableOpacity>
+      )}
+      <Details status={status} content={content} />
+      {Boolean(content.informationRoomStatus) && (
+        <View testID="mobile_itinerary_card_room_status" style={homeStyles.infoBoxContainer}>
+          <Image source={images.info_blue} style={homeStyles.imageTooltipInfo} />
+          <Text
+            testID="mobile_itinerary_card_room_status_information"
+            {...oneLine}
+            numberOfLines={3}
+            style={[homeStyles.textInfo, IS_NARROW && styles.narrowInformation]}
+          >
+            {content.informationRoomStatus}
+          </Text>
+        </View>
+      )}
+      <View style={styles.buttons}>
+        {content.hasParking && (
+          <ParkingButton card={card} isCheckedOut={status === RESERVATION.ALREADY_CHECKOUT} />
+        )}
+        {button !== '' && (
+          <TouchableOpacity
+            testID="mobile_itinerary_card_btn"
+            accessibilityRole="button"
+            accessibilityLabel={`${button}-BUTTON`}
+            disabled={disabled === true && !content.buttonRight}
+            style={look.button}
+            onPress={() => onClickCardButton(card, status, content)}
+          >
+            <Text testID="mobile_itinerary_card_text_btn" {...oneLine} style={look.label}>
+              {button}
+            </Text>
+          </TouchableOpacity>
+        )}
+      </View>
+      {isVeiled && (
+        <View testID="mobile_itinerary_card_loading" style={styles.veil}>
+          <GeneralLoadingSpinner />
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** Also draws the card anew every minute: the clock alone opens check-in and check-out. */
+function useCardLife() {
+  const [life] = useState({ isShown: true, isWaiting: false });
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  useEffect(() => {
+    life.isShown = true;
+    const timer = setInterval(redraw, 60_000);
+    return () => {
+      life.isShown = false;
+      clearInterval(timer);
+    };
+  }, [life]);
+  return life;
+}
+
+function Details({ status, content }: { status: ReservationStatus | null; content: ReservationCardContent }) {
+  const { dateRight, timeRight } = content;
+  const isCompact = content.hasParking || IS_NARROW;
+  const side = (name: string, image: ImageSourcePropType, title: string, valueId: string, value?: string) => (
+    <View style={homeStyles.containerSideDetail}>
+      <Image source={image} style={IS_NARROW ? styles.narrowIcon : homeStyles.imgCardClock} />
+      <View style={IS_NARROW ? homeStyles.textDetailContainerParking : homeStyles.textDetailContainer}>
+        <Text
+          testID={`mobile_itinerary_card_detail_title_${name}`}
+          {...oneLine}
+          style={isCompact ? homeStyles.textDetail1Parking : homeStyles.textDetail1}
+        >
+          {title}
+        </Text>
+        <Text
+          testID={`mobile_itinerary_card_detail_title_${valueId}`}
+          accessibilityLabel={valueId === 'timeright' ? `${status}_TIME` : undefined}
+          {...oneLine}
+          style={isCompact ? homeStyles.textDetail2Parking : homeStyles.textDetail2}
+        >
+          {value}
+        </Text>
+      </View>
+    </View>
+  );
+  return (
+    <View testID="mobile_itinerary_card_detail" style={homeStyles.containerDateDetail}>
+      {side('imgleft', content.imgLeft, content.titleImgLeft, 'dateleft', content.dateLeft)}
+      {Boolean(dateRight || timeRight) && (
+        <>
+          <Image
+            source={images.card_separator}
+            style={
+              content.informationRoomStatus
+                ? homeStyles.lineSeparatorImgWithInfo
+                : homeStyles.lineSeparatorImg
+            }
+          />
+          {side(
+            'imgright',
+            content.imgRight,
+            content.titleImgRight,
+            dateRight ? 'dateright' : 'timeright',
+            dateRight || timeRight,
+          )}
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { width: PHONE_WIDTH - 48 },
+  buttons: { width: '90%', flexDirection: 'row', gap: 8, marginTop: 'auto', marginBottom: 14 },
+  narrowIcon: { width: 20, height: 20 },
+  narrowInformation: { fontSize: 11, lineHeight: 15 },
+  veil: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 10,
+    backgroundColor: Colors.MONOCHROME_7,
+  },
+  tile: { width: PHONE_WIDTH * 0.53 },
+  tilePicture: { width: 40, height: 40, marginBottom: 8 },
+});

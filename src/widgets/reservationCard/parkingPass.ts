@@ -1,0 +1,14 @@
+import { moment } from '../../utils/moment';
+
+/** The gate reads one byte a character: what needs more loses its accent, or becomes "?". */
+const inOneByte = (text: string) =>
+  text.normalize('NFC').replace(/[\u0100-\u{10FFFF}]/gu, (character) => {
+    const [letter] = character.normalize('NFD');
+    return letter <= '\u00FF' ? letter : '?';
+  });
+
+/** The text of a parking pass that is made now. */
+export function encodeQrData(reservationId?: string | null, lastName?: string | null) {
+  const madeAt = moment.utc().format('YYYY-MM-DD[T]HHmmss');
+  return `SVRSP|TT:B|${btoa(inOneByte(`GN:${reservationId ?? ''}|LN:${lastName ?? ''}|DT:${madeAt}`))}`;
+}
