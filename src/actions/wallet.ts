@@ -20,6 +20,7 @@ import { getApiURL } from '../services/getApiURL';
 import { authorizationOf } from '../services/session';
 import { contentfulFixEscapedNewlines } from '../utils/escapedContent';
 import { getSiteCode } from '../utils/site';
+import { checkConnection } from './common';
 import { createGuardedRead } from './guardedRead';
 import { contentAction, requestAction } from './requestAction';
 
@@ -70,6 +71,13 @@ export function fetchPointBalanceProgressBarData(
     failureSteps: ['logOwn', 'lower', 'report', 'store'],
   });
 }
+
+/** Reads the signed-in guest's balance under the loading overlay, or tells that there is no connection. */
+export const reloadPointBalance: AppThunk<Promise<void>> = async (dispatch, getState) => {
+  if (!(await dispatch(checkConnection()))) return;
+  const { login } = getState().auth;
+  await dispatch(fetchPointBalanceProgressBarData(login.playerId ?? '', authorizationOf(login), true));
+};
 
 /** Does nothing at a property whose endpoint map has no such service. */
 export function fetchTierDetails(authorization: string, showLoader = false): AppThunk<Promise<void>> {

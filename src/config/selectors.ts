@@ -19,3 +19,11 @@ export function selectGroup<Name extends RequiredGroup>(state: RootState, name: 
 /** Null until the terms of the current property have been read: nobody reads or accepts those of another. */
 export const selectTermsOfUse = ({ auth }: RootState): string | null =>
   auth.termsOfUseSiteCode === getSiteCode() ? auth.termsOfUseResponse : null;
+
+/** A sign-in gives no user name; only a sign-out leaves an empty one. */
+export const selectIsSignedIn = ({ auth: { login } }: RootState) =>
+  Boolean(login.access_token && login.status && login.userName !== '');
+
+/** Null until the balance of this very guest has been read: nobody sees that of the one before. */
+export const selectPointBalance = ({ auth, wallet: { pointBalanceProgressBar: balance } }: RootState) =>
+  String(balance?.playerId) === String(auth.login.playerId) ? balance : null;

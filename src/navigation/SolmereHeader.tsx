@@ -6,6 +6,7 @@ import { isAndroid } from '../../platform/system';
 import { useAppSelector } from '../app/store/hooks';
 import { getStore } from '../app/store/StoreHolder';
 import { images } from '../assets/images';
+import { selectIsSignedIn, selectPointBalance } from '../config/selectors';
 import { Colors } from '../styles/Colors';
 import {
   getDrawerImage,
@@ -27,11 +28,8 @@ export function SolmereHeader() {
   const isFocused = useIsFocused();
   const isOpen = useNavigationState(isDrawerOpen);
   const isOnHome = useNavigationState(isOnHomeTab);
-  // A sign-in gives no user name; only a sign-out leaves an empty one.
-  const isSignedIn = useAppSelector(({ auth: { login } }) =>
-    Boolean(login.access_token && login.status && login.userName !== ''),
-  );
-  const tier = useAppSelector((state) => state.wallet.pointBalanceProgressBar?.ranking);
+  const isSignedIn = useAppSelector(selectIsSignedIn);
+  const tier = useAppSelector((state) => selectPointBalance(state)?.ranking);
   const hasNoTier = useAppSelector((state) => state.wallet.isNonLoggedTier);
   const hasBalanceError = useAppSelector((state) => state.wallet.pointBalanceProgressBarError);
   const isInboxOn = useAppSelector((state) => state.common.featureFlags.inbox);

@@ -1,4 +1,4 @@
-import { type FunctionComponent, useEffect, useState } from 'react';
+import { type FunctionComponent, type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { AppConstants } from '../app/constants/AppConstants';
 import { Colors } from '../styles/Colors';
@@ -6,18 +6,19 @@ import { Colors } from '../styles/Colors';
 /** A screen as a navigator takes it. Its table has checked that the screen fits the route. */
 export type ScreenComponent = FunctionComponent<object>;
 
-type Source = { load: () => Promise<ScreenComponent>; loaded: ScreenComponent | null };
+type Source = { load: () => Promise<ScreenComponent>; loaded: ScreenComponent | null; waiting: ReactNode };
 
 /**
  * A screen whose code is loaded when it is first opened. It then mounts after the navigator's first "focus"
- * event: a listener would miss that one, `useFocusEffect` does not.
+ * event: a listener would miss that one, `useFocusEffect` does not. `waiting` is drawn until then.
  */
 export function lazyScreen<Name extends string, Module extends Record<Name, FunctionComponent<never>>>(
   loadModule: () => Promise<Module>,
   name: Name,
+  waiting: ReactNode = <View style={styles.page} />,
 ): FunctionComponent<Parameters<Module[Name]>[0]> {
   const load = async () => (await loadModule())[name] as unknown as ScreenComponent;
-  const source: Source = { load, loaded: null };
+  const source: Source = { load, loaded: null, waiting };
   return (props) => <LoadedScreen source={source} screenProps={props} />;
 }
 
@@ -37,7 +38,7 @@ function LoadedScreen({ source, screenProps }: { source: Source; screenProps: ob
   }, [source, Screen, hasFailed]);
 
   if (Screen) return <Screen {...screenProps} />;
-  return hasFailed ? <LoadingFailed onRetry={() => setHasFailed(false)} /> : <View style={styles.page} />;
+  return hasFailed ? <LoadingFailed onRetry={() => setHasFailed(false)} /> : source.waiting;
 }
 
 /** Only a browser gets here: it fetches the code of a screen over the network. */

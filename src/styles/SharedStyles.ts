@@ -293,7 +293,7 @@ export const SharedStyles = StyleSheet.create({
   stayUpdateInfoCardTitle: { fontSize: 14, fontWeight: '600', marginLeft: 12 },
   stayUpdateInfoCardDesc: { fontSize: 12, fontWeight: '300' },
   openSettingText: { fontSize: 10, fontWeight: '700' },
-  openSettingIcon: { width: 6, height: 4 },
+  openSettingIcon: { width: 10, height: 10 },
 
   // Parking QR-code modal
   modalContentContainer: { flex: 1 },

@@ -7,5 +7,5 @@ export type OffersRoutes = {
   promo_details: Undeclared;
   leaderboard_screen: Undeclared;
   promo_web_content_screen: Undeclared;
-  vyo_web_content_screen: Undeclared;
+  vyo_web_content_screen: { extra: { targetUrl: string } };
 };

@@ -1,140 +1,86 @@
-import { Image, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { SERIF_FONT } from '../../../platform/fonts';
-import { fetchLogin, fetchSignUp } from '../../actions/account';
-import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../../app/analytics/names';
-import { AppConstants } from '../../app/constants/AppConstants';
-import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
-import { images } from '../../assets/images';
-import { Colors } from '../../styles/Colors';
+import { useAppSelector } from '../../app/store/hooks';
+import type { RootState } from '../../app/store/store';
+import { selectIsSignedIn, selectPointBalance } from '../../config/selectors';
+import { lazyScreen } from '../../navigation/lazyScreen';
 import { homeStyles } from '../../styles/homeStyles';
-import { setAnalyticsAction } from '../../utils/analytics';
 import { capitalizeFirstLetter } from '../../utils/format';
-import { getTierCardColor, getTierTextColor } from '../../utils/images';
+import { getTierTextColor } from '../../utils/images';
+import { createReservationData } from '../../utils/reservations';
+import { getCurrentTime } from '../../utils/site';
+import { useReopenMyTicket } from '../../utils/ticketOrder';
+import { TierBand } from '../../widgets/TierBand';
+import { VYOBanner } from '../../widgets/VYOBanner';
+import { GuestBox } from './GuestBox';
 
-const { HOME_SCREEN } = AppConstants;
+const MemberContent = lazyScreen(() => import('./MemberContent'), 'MemberContent', null);
 
-/** Greets the guest, and invites whoever is not signed in to do so. */
+type Content = 'guest' | 'reservations' | 'balance' | null;
+
+/** Greets the guest. A member sees balance and reservations here, everybody else is invited to sign in. */
 export function HomePersonalizedBanner() {
-  const isSignedIn = useAppSelector(({ auth: { login } }) => Boolean(login.access_token && login.status));
-  const name = useAppSelector(({ auth }) => auth.userProfile?.firstName || auth.login.profileName);
-  const property = useAppSelector((state) => state.common.selectedSettingsAction?.locationName);
-  const tier = useAppSelector((state) => state.wallet.pointBalanceProgressBar?.ranking);
-  const hasNoTier = useAppSelector((state) => state.wallet.isNonLoggedTier);
-  const greeting = isSignedIn
-    ? `Welcome, ${capitalizeFirstLetter(name ?? '')}`
-    : `Welcome to\n${property ?? ''}`;
+  const isSignedIn = useAppSelector(selectIsSignedIn);
+  const greeting = useAppSelector(selectGreeting);
+  const balance = useAppSelector(selectPointBalance);
+  const hasStayBanner = useAppSelector((state) => state.common.featureFlags.VYO);
+  const content = useContent();
+  useReopenMyTicket();
+
+  // The content lies over the band's lower part. A greeting that takes more lines makes the band grow.
+  const overlap = content === 'guest' ? 50 : content === 'reservations' && balance ? 46 : 36;
+  const isLineThin = !hasStayBanner && (content === 'guest' || (content === 'balance' && balance));
 
   return (
-    <View testID="homepersonalized_banner_container" style={styles.container}>
-      <View
-        style={[
-          styles.band,
-          !isSignedIn && styles.behindBox,
-          !hasNoTier && { backgroundColor: getTierCardColor(tier) },
-        ]}
-      >
+    <View testID="homepersonalized_banner_container">
+      <TierBand style={{ paddingBottom: overlap }}>
         <Text
           testID="homepersonalized_banner_text_welcome"
           accessibilityRole="header"
-          style={[styles.greeting, { color: getTierTextColor(tier, isSignedIn) }]}
+          style={[styles.greeting, { color: getTierTextColor(balance?.ranking, isSignedIn) }]}
         >
           {greeting}
         </Text>
+      </TierBand>
+      <View
+        testID="homepersonalized_banner_view_container"
+        style={{ marginTop: -overlap, minHeight: overlap }}
+      >
+        {content === 'guest' && <GuestBox />}
+        {content && content !== 'guest' && <MemberContent hasReservation={content === 'reservations'} />}
       </View>
-      {!isSignedIn && <GuestBox />}
+      <VYOBanner />
+      {(content || hasStayBanner) && (
+        <View
+          style={[
+            styles.divider,
+            isLineThin ? homeStyles.hotelFeatureContainerBorderLine : homeStyles.cardBorderLine,
+          ]}
+        />
+      )}
     </View>
   );
 }
 
-function GuestBox() {
-  const dispatch = useAppDispatch();
-  const texts = useAppSelector((state) => state.common.selectedSettingsAction?.homeBanner);
+function selectGreeting({ auth, common: { selectedSettingsAction: settings } }: RootState) {
+  if (auth.login.access_token) {
+    return `Welcome, ${capitalizeFirstLetter(auth.userProfile?.firstName || auth.login.profileName)}`;
+  }
+  return settings ? `Welcome to\n${(settings.locationName ?? '').replace(/\s+/g, ' ').trim()}` : 'Welcome';
+}
 
-  const report = () =>
-    setAnalyticsAction(
-      {
-        name: 'Home Personalized Banner',
-        type: 'Teaser Card',
-        linkName: 'Become a Solmere Rewards Member',
-        page: ANALYTICS_PAGE_NAME.HOME_SCREEN,
-      },
-      ANALYTICS_EVENT_NAME.HOME_SCREEN_NON_LOGIN_ACTION,
-    );
-  const signIn = () => {
-    report();
-    // A guest who does not sign in after all stays here.
-    dispatch(fetchLogin(null, null, null, { screenName: 'HOME_SCREEN' })).catch(() => {});
-  };
-  const signUp = () => {
-    report();
-    dispatch(fetchSignUp());
-  };
+function useContent(): Content {
+  const hasToken = useAppSelector((state) => Boolean(state.auth.login.access_token));
+  const settings = useAppSelector((state) => state.common.selectedSettingsAction);
+  const reservations = useAppSelector((state) => state.home.homeReservations);
+  const isWaiting = useAppSelector((state) => state.home.isLoadReservation && !selectPointBalance(state));
 
-  return (
-    <View testID="homepersonalized_guest_content" style={styles.box}>
-      <View style={styles.invitation}>
-        <Image source={images.rewards_logo} style={styles.logo} resizeMode="contain" />
-        <View style={styles.texts}>
-          <Text testID="homepersonalized_already_member_text" style={homeStyles.rewardsHeaderTitle}>
-            {texts?.alreadyARewardMember || HOME_SCREEN.ALREADY_A_REWARD_MEMBER}
-          </Text>
-          <Text testID="homepersonalized_signin_reservation" style={styles.reason}>
-            {texts?.signInToReservation || HOME_SCREEN.SIGN_IN_TO_RESERVATION}
-          </Text>
-        </View>
-      </View>
-      <TouchableOpacity
-        testID="signin_goto"
-        accessibilityRole="button"
-        style={styles.signIn}
-        onPress={signIn}
-      >
-        <Text testID="signin_text" style={styles.signInText}>
-          SIGN IN
-        </Text>
-      </TouchableOpacity>
-      <View style={styles.signUp}>
-        <Text testID="homepersonalized_banner_notmember" style={styles.reason}>
-          Not a Solmere Rewards Member?
-        </Text>
-        <TouchableOpacity testID="signup_goto" accessibilityRole="button" hitSlop={12} onPress={signUp}>
-          <Text testID="signup_text" style={styles.signUpText}>
-            SIGN UP
-          </Text>
-        </TouchableOpacity>
-      </View>
-    </View>
-  );
+  if (!hasToken) return settings ? 'guest' : null;
+  if (createReservationData(reservations, getCurrentTime()[2]).length > 0) return 'reservations';
+  return isWaiting || !settings?.siteCode ? null : 'balance';
 }
 
 const styles = StyleSheet.create({
-  container: { paddingBottom: 24 },
-  // The lower edge of the header's picture has this colour.
-  band: { paddingHorizontal: 24, paddingTop: 8, paddingBottom: 20, backgroundColor: Colors.POLYCHROME_27 },
-  greeting: { fontFamily: SERIF_FONT, fontSize: 28, lineHeight: 36 },
-  // The box lies over the lower part of the band.
-  behindBox: { paddingBottom: 64 },
-  box: {
-    marginTop: -44,
-    marginHorizontal: 24,
-    padding: 20,
-    borderRadius: 12,
-    backgroundColor: Colors.MONOCHROME_7,
-    boxShadow: '0 4px 16px rgba(66, 40, 11, 0.16)',
-  },
-  invitation: { flexDirection: 'row', alignItems: 'center' },
-  logo: { width: 48, height: 64 },
-  texts: { flex: 1, marginLeft: 16 },
-  reason: { fontSize: 14, lineHeight: 20, color: Colors.MONOCHROME_3 },
-  signIn: {
-    height: 44,
-    marginVertical: 16,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 2,
-    backgroundColor: Colors.POLYCHROME_1,
-  },
-  signInText: { fontSize: 14, fontWeight: 'bold', letterSpacing: 1, color: Colors.MONOCHROME_7 },
-  signUp: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 8 },
-  signUpText: { fontSize: 14, fontWeight: 'bold', lineHeight: 20, color: Colors.POLYCHROME_1 },
+  greeting: { paddingTop: 8, paddingHorizontal: 24, fontFamily: SERIF_FONT, fontSize: 28, lineHeight: 36 },
+  divider: { marginTop: 24 },
 });

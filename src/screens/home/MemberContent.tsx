@@ -1,0 +1,97 @@
+import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { AppConstants } from '../../app/constants/AppConstants';
+import { useAppSelector } from '../../app/store/hooks';
+import { selectIsSignedIn } from '../../config/selectors';
+import { Colors } from '../../styles/Colors';
+import { navigateToPage, useScreenNavigation } from '../../utils/navigation';
+import { NotificationSettingsPrompt } from '../../widgets/NotificationSettingsPrompt';
+import { RewardsBalanceCard } from '../../widgets/RewardsBalanceCard';
+
+const { HOME_SCREEN } = AppConstants;
+const SOURCE = 'Home Personalized Banner';
+
+/** What only a signed-in guest sees of the banner; nobody else loads it. */
+export const MemberContent = ({ hasReservation }: { hasReservation: boolean }) =>
+  hasReservation ? <WithReservations /> : <BalanceAlone />;
+
+function WithReservations() {
+  const texts = useAppSelector((state) => state.common.selectedSettingsAction?.homeBanner);
+  return (
+    <>
+      <RewardsBalanceCard title="Rewards Balance Card" sourceScreen={SOURCE} hasReservation />
+      <View testID="homepersonalized_banner_reservation_list">
+        <FindReservation
+          question={texts?.missingAReservation || HOME_SCREEN.MISSING_A_RESERVATION}
+          questionID="homepersonalized_banner_reservation_list_missing_reservation_text"
+          linkID="find_reservation_goto"
+          labelID="find_reservation_text"
+        />
+        <NotificationSettingsPrompt
+          screenName="homescreen"
+          pageName="HomePage"
+          containerStyle={styles.prompt}
+        />
+      </View>
+    </>
+  );
+}
+
+function BalanceAlone() {
+  const isSignedIn = useAppSelector(selectIsSignedIn);
+  const texts = useAppSelector((state) => state.common.selectedSettingsAction?.homeBanner);
+  const title = useAppSelector((state) => state.home.homeReservations?.coralcard_summary_carousel?.title);
+  return (
+    <>
+      <RewardsBalanceCard
+        title={title || 'Your point balance'}
+        sourceScreen={SOURCE}
+        containerStyle={styles.card}
+      />
+      {isSignedIn && (
+        <FindReservation
+          question={texts?.cantFindReservation || HOME_SCREEN.CANT_FIND_RESERVATION}
+          questionID="homepersonalized_banner_view_cant_find_reservation"
+          linkID="homepersonalized_banner_findreservation_goto_btn"
+          labelID="homepersonalized_banner_findreservation_text"
+        />
+      )}
+    </>
+  );
+}
+
+type FindReservationProps = Record<'question' | 'questionID' | 'linkID' | 'labelID', string>;
+
+function FindReservation({ question, questionID, linkID, labelID }: FindReservationProps) {
+  const navigation = useScreenNavigation();
+  return (
+    <View style={styles.find}>
+      <Text testID={questionID} style={styles.question}>
+        {question}
+      </Text>
+      <TouchableOpacity
+        testID={linkID}
+        accessibilityRole="button"
+        hitSlop={12}
+        onPress={() => navigateToPage(navigation, 'find_reservation', { isFromDrawerScreen: true })}
+      >
+        <Text testID={labelID} style={styles.link}>
+          Find my reservation
+        </Text>
+      </TouchableOpacity>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { marginTop: 10 },
+  prompt: { marginVertical: 12, marginHorizontal: 24 },
+  find: { alignItems: 'center', gap: 4, marginTop: 20, marginBottom: 4, paddingHorizontal: 24 },
+  question: { fontSize: 14, lineHeight: 20, textAlign: 'center', color: Colors.MONOCHROME_3 },
+  link: {
+    fontSize: 14,
+    lineHeight: 20,
+    fontWeight: 'bold',
+    textTransform: 'uppercase',
+    color: Colors.POLYCHROME_1,
+  },
+});

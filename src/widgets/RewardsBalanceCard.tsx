@@ -1,0 +1,216 @@
+import { Image as CachedImage } from 'expo-image';
+import {
+  Image,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { PHONE_WIDTH } from '../../platform/window';
+import { reloadPointBalance } from '../actions/wallet';
+import { ANALYTICS_EVENT_NAME } from '../app/analytics/names';
+import { AppConstants } from '../app/constants/AppConstants';
+import type { PointBalance } from '../app/records/rewards';
+import { useAppDispatch, useAppSelector } from '../app/store/hooks';
+import { images } from '../assets/images';
+import { selectIsSignedIn, selectPointBalance } from '../config/selectors';
+import { Colors } from '../styles/Colors';
+import { CommonStyles } from '../styles/CommonStyles';
+import { setAnalyticsAction } from '../utils/analytics';
+import { currencyFormat } from '../utils/format';
+import { getChevronIcon, getDefaultImage, getTierTextColor } from '../utils/images';
+import { navigateToPage, useScreenNavigation } from '../utils/navigation';
+import { amountOf, freeCreditOf } from '../utils/rewards';
+import { getImage } from '../utils/url';
+import { TextCarousel } from './TextCarousel';
+
+type Style = StyleProp<ViewStyle>;
+
+type Props = {
+  /** Both name the card in analytics. */
+  sourceScreen: string;
+  title: string;
+  containerStyle?: Style;
+  /** One line on the tier's band, which leaves the room to the reservations and tells of no failure. */
+  hasReservation?: boolean;
+};
+
+/** The signed-in guest's tier and balances; a press opens the Rewards tab. */
+export function RewardsBalanceCard({ sourceScreen, title, containerStyle, hasReservation = false }: Props) {
+  const navigation = useScreenNavigation();
+  const balance = useAppSelector(selectPointBalance);
+  const hasFailed = useAppSelector((state) => state.wallet.pointBalanceProgressBarError);
+
+  const openRewards = () => {
+    setAnalyticsAction(
+      { name: sourceScreen, type: 'Teaser Card', linkName: title },
+      ANALYTICS_EVENT_NAME.REWARDS_SVR_BALANCE_CARD,
+    );
+    navigateToPage(navigation, 'Rewards', '');
+  };
+
+  if (hasFailed) return hasReservation ? null : <ErrorBox style={containerStyle} />;
+  if (!balance?.pointBalance) return null;
+  const Variant = hasReservation ? Compact : Full;
+  return <Variant balance={balance} style={containerStyle} onPress={openRewards} />;
+}
+
+type VariantProps = { balance: PointBalance; style: Style; onPress: () => void };
+
+function Compact({ balance, style, onPress }: VariantProps) {
+  const color = getTierTextColor(balance.ranking, useAppSelector(selectIsSignedIn));
+  return (
+    <View
+      testID="reward_card_reservation_container"
+      style={[styles.containerShadowBalanceCardWithReservation, style]}
+    >
+      <TouchableOpacity
+        testID="reward_card_reservation_btn"
+        accessibilityRole="button"
+        accessibilityLabel="noReservationCard"
+        style={[styles.row, styles.line]}
+        onPress={onPress}
+      >
+        <View testID="reward_card_reservation_content" style={[styles.row, styles.rest]}>
+          <Text
+            testID="reward_card_reservation_balance_card_text"
+            maxFontSizeMultiplier={1.2}
+            style={[styles.lineTitle, { color }]}
+          >
+            {`${AppConstants.REWARD_BALANCE_CARD_TEXT} ${AppConstants.REWARD_BALANCE_CARD_BULLET} `}
+          </Text>
+          <TextCarousel data={textsOf(balance)} color={color} />
+        </View>
+        <Image source={getChevronIcon(balance.ranking)} style={styles.chevron} />
+      </TouchableOpacity>
+    </View>
+  );
+}
+
+function Full({ balance, style, onPress }: VariantProps) {
+  const settings = useAppSelector((state) => state.common.selectedSettingsAction);
+  const properties = useAppSelector((state) => state.common.appSettingsAction);
+  const picture =
+    balance.siteCode === settings?.siteCode && balance.rankingImageUrlMobile
+      ? { uri: getImage(balance.rankingImageUrlMobile, settings) }
+      : getDefaultImage(settings, properties, settings?.siteId);
+  return (
+    <View testID="reward_card_no_reservation_container" style={[styles.containerShadowBalanceCard, style]}>
+      <TouchableOpacity testID="reward_card_no_reservation_btn" accessibilityRole="button" onPress={onPress}>
+        <View
+          testID="reward_card_no_reservation_content"
+          accessibilityLabel="noReservationCard"
+          style={[styles.row, styles.content]}
+        >
+          <CachedImage source={picture} style={styles.picture} />
+          <View testID="reward_card_no_reservation_tier_container" style={styles.rest}>
+            <View testID="reward_card_no_reservation_tier_inner_container">
+              <Text testID="reward_card_no_reservation_tier_title" style={styles.tier}>
+                {`${balance.title?.toUpperCase() ?? ''} TIER`}
+              </Text>
+              <View testID="reward_card_no_reservation_separator" style={styles.separator} />
+            </View>
+            <View testID="reward_card_no_reservation_rewards_container" style={styles.row}>
+              <Text testID="reward_card_no_reservation_property_text" style={[styles.title, styles.rest]}>
+                {AppConstants.REWARD_BALANCE_CARD_TEXT}
+              </Text>
+              <Image source={images['chevron-right-dark']} style={styles.chevron} />
+            </View>
+            <TextCarousel data={textsOf(balance)} />
+          </View>
+        </View>
+      </TouchableOpacity>
+    </View>
+  );
+}
+
+function textsOf({ tierPoints, pointBalance }: PointBalance) {
+  const points = (amount = 0) => currencyFormat(amount, false);
+  const dollars = (amount = 0, plain: string, strong: string) => (
+    <Text>
+      {`$${currencyFormat(amount)} ${plain}`}
+      <Text style={CommonStyles.italicTextBold}>{strong}</Text>
+    </Text>
+  );
+  return [
+    `${points(amountOf(tierPoints))} ${AppConstants.REWARD_BALANCE_CARD_TIER_CREDITS_TEXT.toUpperCase()}`,
+    dollars(
+      amountOf(pointBalance?.rivoViziviz),
+      AppConstants.REWARD_BALANCE_CARD_COMP_TEXT,
+      AppConstants.REWARD_BALANCE_CARD_DOLLARS_TEXT,
+    ),
+    dollars(
+      freeCreditOf(pointBalance).usable,
+      AppConstants.REWARD_BALANCE_CARD_FREE_TEXT,
+      AppConstants.REWARD_BALANCE_CARD_CREDITS_TEXT,
+    ),
+    `${points(amountOf(pointBalance?.pointBalance))} ${AppConstants.REWARD_BALANCE_CARD_SLOT_TEXT} ${AppConstants.REWARD_BALANCE_CARD_POINTS_TEXT}`,
+  ];
+}
+
+function ErrorBox({ style }: { style: Style }) {
+  const dispatch = useAppDispatch();
+  const texts = useAppSelector(
+    (state) => state.common.selectedSettingsAction?.solmereWallet?.rewardsErrorInfo,
+  );
+  const message = texts?.errorMessageHome || AppConstants.REWARD_CARD_ERROR_MESSAGE;
+  return (
+    <View testID="reward_card_error_container" style={[styles.errorContainer, style]}>
+      <Text testID="reward_card_error_property_name" style={styles.title}>
+        {AppConstants.REWARD_BALANCE_CARD_TEXT}
+      </Text>
+      <View testID="reward_card_error_message_container" style={styles.row}>
+        <Image source={images.warning} style={styles.warning} resizeMode="contain" />
+        <Text testID="reward_card_error_message" style={[styles.message, styles.rest]}>
+          {message.replaceAll('\\n', '\n')}
+        </Text>
+      </View>
+      <TouchableOpacity
+        testID="reward_card_error_btn"
+        accessibilityRole="button"
+        style={styles.retry}
+        onPress={() => dispatch(reloadPointBalance)}
+      >
+        <Text testID="reward_card_btn_text" style={styles.retryText}>
+          {texts?.errorCTA || AppConstants.REWARD_CARD_TRY_AGAIN}
+        </Text>
+      </TouchableOpacity>
+    </View>
+  );
+}
+
+const isNarrow = PHONE_WIDTH < 360;
+const card = {
+  marginHorizontal: 24,
+  borderRadius: 12,
+  backgroundColor: Colors.MONOCHROME_7,
+  boxShadow: '0 4px 16px rgba(66, 40, 11, 0.16)',
+};
+
+const styles = StyleSheet.create({
+  containerShadowBalanceCardWithReservation: { marginTop: 1, marginHorizontal: 24 },
+  containerShadowBalanceCard: card,
+  errorContainer: { ...card, padding: 16, gap: 12 },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  rest: { flex: 1 },
+  line: { height: 44 },
+  lineTitle: { fontSize: isNarrow ? 12 : 14, lineHeight: 24, fontWeight: 'bold' },
+  chevron: { width: 16, height: 16 },
+  content: { padding: isNarrow ? 10 : 16, gap: isNarrow ? 10 : 16 },
+  picture: { width: 110, height: 70, borderRadius: 6 },
+  tier: { fontSize: 11, fontWeight: 'bold', letterSpacing: 1, color: Colors.MONOCHROME_3 },
+  separator: { height: 1, marginVertical: 6, backgroundColor: Colors.MONOCHROME_5 },
+  title: { fontSize: isNarrow ? 13 : 16, fontWeight: 'bold', color: Colors.MONOCHROME_2 },
+  warning: { width: 24, height: 24, marginRight: 12 },
+  message: { fontSize: 14, lineHeight: 20, color: Colors.MONOCHROME_2 },
+  retry: {
+    minHeight: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 2,
+    backgroundColor: Colors.POLYCHROME_1,
+  },
+  retryText: { fontSize: 14, fontWeight: 'bold', letterSpacing: 1, color: Colors.MONOCHROME_7 },
+});
