@@ -14,7 +14,7 @@ road('home shows the rails of the property, and a card leads to its page', async
   await page.goBack();
   await home.getByRole('heading', { name: 'Rooms & Suites' }).scrollIntoViewIfNeeded();
   await home.getByText('Deluxe King').click();
-  await page.getByText('room details').waitFor();
+  await page.getByTestId('rooms_roomdetails_title').waitFor();
 });
 
 road('a finger need not hit a small button exactly', async (walk) => {

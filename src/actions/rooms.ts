@@ -30,7 +30,7 @@ export function fetchRoomDetailsService(slug: string, failureEvent?: FailureEven
     service: 'fetchRoomDetailsService',
     endpoint: '',
     read: () => fetchContent(API_URL_ROUTES.ROOM_DETAILS.key, { slug }),
-    onAnswer: (record) => (isLast() ? updateRoomDetailsAction(record) : []),
+    onAnswer: (record) => (isLast() ? updateRoomDetailsAction({ ...record, slug }) : []),
     onFailure: () => () => failureEvent && setAnalyticsAction(failureEvent, failureEvent.eventName),
     failureSteps: ['log', 'lower', 'report', 'store'],
   });

@@ -99,13 +99,27 @@ export const MainStackRoutes: Routes = {
   // Rooms and venues
   select_dates: { component: lazyScreen(() => import('../screens/book/dates/SelectDates'), 'SelectDates') },
   book_rooms: { component: lazyScreen(() => import('../screens/book/rooms/BookRooms'), 'BookRooms') },
-  rooms_suites: { component: PlaceholderScreen },
-  room_details: { component: PlaceholderScreen },
-  floor_plan: { component: PlaceholderScreen },
-  shops: { component: PlaceholderScreen },
-  transportation: { component: PlaceholderScreen },
-  experience: { component: PlaceholderScreen },
-  favorites: { component: PlaceholderScreen },
+  rooms_suites: { component: lazyScreen(() => import('../screens/book/rooms/RoomsList'), 'RoomsList') },
+  room_details: { component: lazyScreen(() => import('../screens/book/rooms/RoomDetails'), 'RoomDetails') },
+  floor_plan: { component: lazyScreen(() => import('../screens/book/rooms/FloorPlan'), 'FloorPlan') },
+  shops: {
+    component: lazyScreen(() => import('../screens/book/venues/ShopsLandingScreen'), 'ShopsLandingScreen'),
+  },
+  transportation: {
+    component: lazyScreen(
+      () => import('../screens/book/venues/TransportationScreen'),
+      'TransportationScreen',
+    ),
+  },
+  experience: {
+    component: lazyScreen(
+      () => import('../screens/book/venues/ExperiencesLandingScreen'),
+      'ExperiencesLandingScreen',
+    ),
+  },
+  favorites: {
+    component: lazyScreen(() => import('../screens/book/venues/FavoritesScreen'), 'FavoritesScreen'),
+  },
 
   // Rewards
   rewards_benefits: { component: RewardsBenefitsScreen },

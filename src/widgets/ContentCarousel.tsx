@@ -19,7 +19,7 @@ type Props = {
 
   isChevronShown?: boolean;
   /** The route that shows the whole list, and what it is told; without that it is told the title. */
-  screenName: string;
+  screenName?: string;
   landingScreen?: string;
   analyticsObj?: { name: string; type: string; eventName?: string };
   /** The event of the cards; else that of the chevron. */
@@ -84,7 +84,7 @@ export function ContentCarousel(props: Props) {
   );
 }
 
-function Header({ titles, isChevronShown, screenName, landingScreen, analyticsObj, navigation }: Props) {
+function Header({ titles, isChevronShown, screenName = '', landingScreen, analyticsObj, navigation }: Props) {
   const showAll = () => {
     if (analyticsObj) {
       const { eventName, ...event } = analyticsObj;

@@ -194,6 +194,16 @@ export type ShopListContent = {
   shop_list: ContentProduct[];
 };
 
+type Weekday = 'sunday' | 'monday' | 'tuesday' | 'wednesday' | 'thursday' | 'friday' | 'saturday';
+
+/** Times are "HH:mm". */
+export type OpeningHours = {
+  [Day in Weekday]?: { start_time?: string | null; end_time?: string | null }[] | null;
+};
+
+/** What is kept of the shops' page. The content system names no hours at present. */
+export type ShopsRecord = { shop_list?: ContentProduct[]; operational_hours_detail?: OpeningHours | null };
+
 export type TransportationListContent = {
   carousel_content: ContentCarouselItem[];
   description: string;

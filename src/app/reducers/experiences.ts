@@ -1,9 +1,12 @@
 import { REDUX_ACTION_TYPES as ACTION } from '../constants/actionTypes';
 import type { ExperienceListContent } from '../records/content';
-import { fieldReducer } from './fieldReducer';
+import { propertyContentReducer } from './fieldReducer';
 
 type ExperiencesState = { experienceListAction: ExperienceListContent | null };
 
-export const experiencesReducer = fieldReducer((): ExperiencesState => ({ experienceListAction: null }), {
-  [ACTION.EXPERIENCE_LIST_ACTION]: 'experienceListAction',
-});
+export const experiencesReducer = propertyContentReducer(
+  (): ExperiencesState => ({ experienceListAction: null }),
+  {
+    [ACTION.EXPERIENCE_LIST_ACTION]: 'experienceListAction',
+  },
+);

@@ -1,3 +1,6 @@
+import { PROPERTY_CHANGED } from '../constants/ownActionTypes';
+import type { PropertyChangedAction } from './sharedActions';
+
 /** The actions of a table {action type: field}: each carries the new value of its field. */
 type FieldAction<State, Table extends Record<string, keyof State>> = {
   [Type in keyof Table & string]: { type: Type; payload: State[Table[Type]] };
@@ -10,4 +13,16 @@ export function fieldReducer<State extends object, const Table extends Record<st
 ) {
   return (state: State = initialState(), action: FieldAction<State, Table>): State =>
     action.type in fields ? { ...state, [fields[action.type]]: action.payload } : state;
+}
+
+/** Such a slice, when all that it holds is content of the current property. */
+export function propertyContentReducer<State extends object, const Table extends Record<string, keyof State>>(
+  initialState: () => State,
+  fields: Table,
+) {
+  const replaceField = fieldReducer(initialState, fields);
+  return (state: State = initialState(), action: FieldAction<State, Table> | PropertyChangedAction): State =>
+    action.type === PROPERTY_CHANGED
+      ? initialState()
+      : replaceField(state, action as FieldAction<State, Table>);
 }

@@ -1,10 +1,17 @@
 import { REDUX_ACTION_TYPES as ACTION } from '../constants/actionTypes';
 import type { RoomDetailsContent, RoomListContent } from '../records/content';
-import { fieldReducer } from './fieldReducer';
+import { propertyContentReducer } from './fieldReducer';
 
-type RoomsState = { roomsListActions: RoomListContent | null; roomDetails: RoomDetailsContent | null };
+type RoomsState = {
+  roomsListActions: RoomListContent | null;
+  /** With the slug that it was read by. */
+  roomDetails: (RoomDetailsContent & { slug: string }) | null;
+};
 
-export const roomsReducer = fieldReducer((): RoomsState => ({ roomsListActions: null, roomDetails: null }), {
-  [ACTION.ROOM_LIST_STATUS]: 'roomsListActions',
-  [ACTION.ROOM_DETAILS_STATUS]: 'roomDetails',
-});
+export const roomsReducer = propertyContentReducer(
+  (): RoomsState => ({ roomsListActions: null, roomDetails: null }),
+  {
+    [ACTION.ROOM_LIST_STATUS]: 'roomsListActions',
+    [ACTION.ROOM_DETAILS_STATUS]: 'roomDetails',
+  },
+);

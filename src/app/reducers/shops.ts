@@ -1,8 +1,9 @@
 import { REDUX_ACTION_TYPES as ACTION } from '../constants/actionTypes';
-import { fieldReducer } from './fieldReducer';
+import type { ShopsRecord } from '../records/content';
+import { propertyContentReducer } from './fieldReducer';
 
-type ShopsState = { shopListAction: unknown };
+type ShopsState = { shopListAction: ShopsRecord | null };
 
-export const shopsReducer = fieldReducer((): ShopsState => ({ shopListAction: null }), {
+export const shopsReducer = propertyContentReducer((): ShopsState => ({ shopListAction: null }), {
   [ACTION.SHOP_LIST_ACTION]: 'shopListAction',
 });

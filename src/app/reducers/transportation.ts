@@ -1,9 +1,10 @@
 import { REDUX_ACTION_TYPES as ACTION } from '../constants/actionTypes';
-import { fieldReducer } from './fieldReducer';
+import type { TransportationListContent } from '../records/content';
+import { propertyContentReducer } from './fieldReducer';
 
-type TransportationState = { transportationAction: unknown };
+type TransportationState = { transportationAction: TransportationListContent | null };
 
-export const transportationReducer = fieldReducer(
+export const transportationReducer = propertyContentReducer(
   (): TransportationState => ({ transportationAction: null }),
   { [ACTION.TRANSPORTATION_ACTION]: 'transportationAction' },
 );

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
 import { InboxModule } from '../../../platform/inbox';
 import { RefreshControl } from '../../../platform/RefreshControl';
@@ -13,6 +13,7 @@ import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
 import type { AppThunk } from '../../app/store/store';
 import { Colors } from '../../styles/Colors';
 import { type NavigationHandle, navigateToNamed } from '../../utils/navigation';
+import { useOnReconnect } from '../../utils/useOnReconnect';
 import { ContentCarousel } from '../../widgets/ContentCarousel';
 import { createHomeRequests } from './createHomeRequests';
 import { gotoScreen } from './gotoScreen';
@@ -114,14 +115,5 @@ const noteScroll =
     if (contentOffset.y > 1 && statusScroll === 'full') dispatch(updateStatusScroll('mini'));
     if (contentOffset.y < 1 && statusScroll === 'mini') dispatch(updateStatusScroll('full'));
   };
-
-function useOnReconnect(reload: () => void) {
-  const isConnected = useAppSelector((state) => state.common.noConnectionAction.isConnected);
-  const wasConnected = useRef(true);
-  useEffect(() => {
-    if (isConnected && !wasConnected.current) reload();
-    wasConnected.current = isConnected;
-  }, [isConnected, reload]);
-}
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.MONOCHROME_7 } });

@@ -1,0 +1,90 @@
+import { useEffect, useMemo } from 'react';
+import { FlatList, Image, StyleSheet, Text, View } from 'react-native';
+import { AppConstants } from '../../../app/constants/AppConstants';
+import type { ContentCarouselItem, ContentProduct } from '../../../app/records/content';
+import type { FavoriteGroup } from '../../../app/records/favorites';
+import type { ScreenProps } from '../../../app/routes/RouteParams';
+import { useAppSelector } from '../../../app/store/hooks';
+import { images } from '../../../assets/images';
+import { Colors } from '../../../styles/Colors';
+import { SharedStyles } from '../../../styles/SharedStyles';
+import { setAnalyticsState } from '../../../utils/analytics';
+import { getSiteCode } from '../../../utils/site';
+import { useBackHeader } from '../../../utils/useBackHeader';
+import { ContentCarousel } from '../../../widgets/ContentCarousel';
+import { openFavorite } from './cardPresses';
+
+/** Marked on a card or on a details page, each of which keeps its picture in another field. */
+type Marked = ContentProduct & { mobile_image_source?: string; carousel_content?: ContentCarouselItem[] };
+
+const withPicture = (product: Marked): ContentProduct => ({
+  ...product,
+  mobile_hero_image:
+    product.mobile_image_source ||
+    product.mobile_hero_image ||
+    product.carousel_content?.[0]?.mobile_image_source ||
+    '',
+});
+
+const favoritesAt = (siteCode: string, groups: FavoriteGroup[]) =>
+  groups
+    .map(({ category_title, products_list }) => ({
+      title: category_title,
+      products: (products_list.filter(({ property }) => property === siteCode) as Marked[]).map(withPicture),
+    }))
+    .filter(({ products }) => products.length > 0);
+
+/** What the guest has marked with the heart at this property. */
+export function FavoritesScreen({ route, navigation }: ScreenProps<'favorites'>) {
+  const groups = useAppSelector((state) => state.common.favoriteData);
+  const categories = useMemo(() => favoritesAt(getSiteCode(), groups ?? []), [groups]);
+  useEffect(() => void setAnalyticsState('solmere_state_favorite'), []);
+  useBackHeader({ route, navigation }, AppConstants.HEADER_TITLE.FAVORITES);
+
+  if (!categories.length) return <NoFavorites />;
+  return (
+    <View testID="favorite_container" style={SharedStyles.container}>
+      <FlatList
+        key={categories.length}
+        style={styles.list}
+        data={categories}
+        keyExtractor={({ title }) => title}
+        initialNumToRender={3}
+        renderItem={({ item: { title, products }, index }) => (
+          <ContentCarousel
+            key={products.length}
+            item={products}
+            titles={title}
+            type={title}
+            carouselImage="mobile_hero_image"
+            isfavoriteButtonShown
+            onPressAction={openFavorite}
+            isLineVisible={index < categories.length - 1}
+            eventName="solmere_action_favorite"
+            navigation={navigation}
+          />
+        )}
+      />
+    </View>
+  );
+}
+
+const NoFavorites = () => (
+  <View testID="favorite_empty_container" style={[SharedStyles.container, styles.empty]}>
+    <Image source={images.favorite} style={styles.heart} resizeMode="contain" />
+    <Text testID="favorite_empty_title" style={styles.title}>
+      {AppConstants.FAVORITES.NO_FAVORITES_TITLE}
+    </Text>
+    <Text testID="favorite_empty_text" style={styles.text}>
+      {AppConstants.FAVORITES.NO_FAVORITES_MESSAGE}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  list: { marginTop: 10 },
+  empty: { alignItems: 'center', justifyContent: 'center', padding: 24 },
+  heart: { width: 75, height: 68, marginBottom: 31 },
+  title: { fontSize: 20, textAlign: 'center', color: Colors.MONOCHROME_2 },
+  text: { marginTop: 8, fontSize: 16, textAlign: 'center', color: Colors.MONOCHROME_3 },
+});

@@ -1,0 +1,79 @@
+import { type ReactElement, useMemo, useRef } from 'react';
+import { FlatList, type FlatListProps, View } from 'react-native';
+import { LetterBar } from './LetterBar';
+
+/** For this long after a jump, the rows that come up may still push the wanted one out of its place. */
+const SETTLING_TIME = 1000;
+const FIRST_GUESS = 300;
+
+type Props<Row> = Pick<FlatListProps<Row>, 'refreshControl' | 'ListEmptyComponent'> & {
+  rows: Row[];
+  renderRow: (row: Row, index: number) => ReactElement | null;
+};
+
+/** The place of each row. One that has never been drawn is taken to be as high as the first below the header. */
+function createLayout(count: number) {
+  const heights: number[] = [];
+  let offsets: number[] | null = null;
+  const heightOf = (index: number) => heights[index] ?? (index === 0 ? 0 : (heights[1] ?? FIRST_GUESS));
+
+  return {
+    measure(index: number, height: number) {
+      heights[index] = height;
+      offsets = null;
+    },
+    of(index: number) {
+      if (!offsets) {
+        offsets = [0];
+        for (let row = 0; row < count; row++) offsets.push(offsets[row] + heightOf(row));
+      }
+      return { index, offset: offsets[index], length: heightOf(index) };
+    },
+  };
+}
+
+/** A long list with a bar of its rows' initials, each of which leads to the first row that has it. */
+export function LetterList<Row extends { title?: string | null }>({ rows, renderRow, ...list }: Props<Row>) {
+  const flatList = useRef<FlatList<Row>>(null);
+  const layout = useMemo(() => createLayout(rows.length), [rows.length]);
+  const initials = useMemo(() => rows.map(({ title }) => [...(title ?? '')][0]?.toUpperCase()), [rows]);
+  const letters = useMemo(() => [...new Set(initials)].filter(Boolean), [initials]);
+  const jump = useRef({ index: 0, until: 0 });
+
+  const aim = () =>
+    flatList.current?.scrollToOffset({ offset: layout.of(jump.current.index).offset, animated: false });
+  const jumpTo = (letter: string) => {
+    jump.current = { index: initials.indexOf(letter), until: Date.now() + SETTLING_TIME };
+    aim();
+  };
+  const measure = (index: number, height: number) => {
+    // In a browser, a screen that lies under another one has no size.
+    if (height) layout.measure(index, height);
+    if (Date.now() < jump.current.until) aim();
+  };
+
+  return (
+    <>
+      <FlatList
+        {...list}
+        ref={flatList}
+        data={rows}
+        keyExtractor={(_row, index) => String(index)}
+        getItemLayout={(_rows, index) => layout.of(index)}
+        initialNumToRender={4}
+        windowSize={5}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={{ paddingBottom: 24 }}
+        onScrollBeginDrag={() => {
+          jump.current.until = 0;
+        }}
+        renderItem={({ item, index }) => (
+          <View onLayout={({ nativeEvent }) => measure(index, nativeEvent.layout.height)}>
+            {renderRow(item, index)}
+          </View>
+        )}
+      />
+      {letters.length > 0 && <LetterBar letters={letters} onLetter={jumpTo} />}
+    </>
+  );
+}
