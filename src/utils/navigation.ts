@@ -94,3 +94,13 @@ export function deeplinkNavigate(name: string, params?: unknown) {
 export function pop(count = 1, navigation: Dispatcher = navigationRef) {
   navigation.dispatch(StackActions.pop(count));
 }
+
+/** Takes this screen off its stack and no other, also when it has gone already or another lies over it. */
+export function removeScreen(
+  navigation: Pick<ScreenNavigation, 'dispatch' | 'getState'>,
+  route: { key: string },
+) {
+  const { key, routes } = navigation.getState();
+  if (routes.some((one) => one.key === route.key))
+    navigation.dispatch({ ...StackActions.pop(), source: route.key, target: key });
+}
