@@ -1,0 +1,9 @@
+export { Icon } from './Icon';
+export { Modal } from './Modal';
+export { VAvatar } from './VAvatar';
+export { VBadge } from './VBadge';
+export { VDynamicImage } from './VDynamicImage';
+export { VIcon } from './VIcon';
+export { VInfo } from './VInfo';
+export { VInfoModal } from './VInfoModal';
+export { VTypography } from './VTypography';
