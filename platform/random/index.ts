@@ -2,3 +2,12 @@ import { getRandomBytes } from 'expo-crypto';
 
 /** From the system's own source of randomness. */
 export const randomBytes = (count: number): Uint8Array => getRandomBytes(count);
+
+/** A new version-4 UUID. */
+export function randomUUID(): string {
+  const bytes = randomBytes(16);
+  bytes[6] = (bytes[6] & 0x0f) | 0x40;
+  bytes[8] = (bytes[8] & 0x3f) | 0x80;
+  const hex = Array.from(bytes, (byte) => byte.toString(16).padStart(2, '0')).join('');
+  return hex.replace(/^(.{8})(.{4})(.{4})(.{4})/, '$1-$2-$3-$4-');
+}

@@ -1,29 +1,21 @@
-import { sendHttp } from '../../platform/http';
+import {
+  type GraphQLAnswer,
+  type GraphQLError,
+  sendGraphQL,
+  type TransportError,
+} from '../../platform/graphql';
 import { GetEnvironmentValueOf } from '../app/environment/environment';
 import { LOG_TYPE, sendNewRelicLog } from '../app/log/NewRelicLogger';
 import { prepareDocument } from './prepareDocument';
 
-type ContentError = { message: string; path?: (string | number)[] };
 type Entry = Record<string, unknown> & { __typename?: string };
-
-/** With errors, `data` may be there in part. */
-type ContentAnswer<Data> = { data?: Data | null; errors?: ContentError[] };
 
 type Query = { query: string; variables?: Record<string, unknown> };
 
 /** Asks the content space of one property. Every query reaches the network; nothing is kept of its answer. */
-type ContentClient = { query: <Data>(query: Query) => Promise<ContentAnswer<Data>> };
+type ContentClient = { query: <Data>(query: Query) => Promise<GraphQLAnswer<Data>> };
 
 const PARSE_FAILURE = 'JSON.parse: unexpected character at line 1 column 1 of the JSON data';
-
-class TransportError extends Error {
-  errors: ContentError[];
-
-  constructor(message: string, errors: ContentError[] = []) {
-    super(message);
-    this.errors = errors;
-  }
-}
 
 const clients = new Map<string, ContentClient>();
 
@@ -50,13 +42,7 @@ function createContentClient(siteCode: string): ContentClient {
   const url = `${host}/content/v1/spaces/${spaceId}/environments/${environmentId}`;
   const headers = { Authorization: `Bearer ${apiToken}`, 'Content-Type': 'application/json' };
 
-  async function send(body: string): Promise<ContentAnswer<Entry>> {
-    const response = await sendHttp({ method: 'POST', url, headers, body });
-    const answer = readAnswer(response.body);
-    if (response.status >= 300) throw new TransportError(`Answer ${response.status}`, answer?.errors);
-    if (!answer) throw new TransportError('The answer is no JSON');
-    return answer;
-  }
+  const send = (body: string) => sendGraphQL<Entry>(url, { headers, body });
 
   return {
     async query<Data>({ query, variables = {} }: Query) {
@@ -66,7 +52,7 @@ function createContentClient(siteCode: string): ContentClient {
       const report = (error: object, logType: string) =>
         sendNewRelicLog(error, 'GraphQLErrorLink', {}, url, logType, sent);
 
-      let answer: ContentAnswer<Entry> | undefined;
+      let answer: GraphQLAnswer<Entry> | undefined;
       try {
         answer = await send(body);
         if (answer.errors?.length) reportErrors(answer.errors, operationName, report);
@@ -83,21 +69,13 @@ function createContentClient(siteCode: string): ContentClient {
   };
 }
 
-function readAnswer(text: string): ContentAnswer<Entry> | null {
-  try {
-    return JSON.parse(text);
-  } catch {
-    return null;
-  }
-}
-
 function reportErrors(
-  errors: ContentError[],
+  errors: GraphQLError[],
   operation: string | undefined,
   report: (error: object, logType: string) => void,
 ) {
   // A link to an entry that is missing or not published; the rest of the page came.
-  const isLostLink = ({ message }: ContentError) => message.includes('cannot be resolved');
+  const isLostLink = ({ message }: GraphQLError) => message.includes('cannot be resolved');
   for (const { message, path } of errors.filter(isLostLink)) {
     console.warn('Content Reference Warning:', message, operation, path?.join('.'));
   }

@@ -1,5 +1,5 @@
 import { type HttpAnswer, parseAnswer, sendHttp } from '../../platform/http';
-import { randomBytes } from '../../platform/random';
+import { randomUUID } from '../../platform/random';
 import { systemName } from '../../platform/system';
 import { pixelWidth } from '../../platform/window';
 import { AppConstants } from '../app/constants/AppConstants';
@@ -44,15 +44,7 @@ type Call = {
 /** Every request that fails, fails with this record. It stands in the remote log already. */
 export type NormalizedError = { message: string; code?: number | string; isFromBaseService: true };
 
-/** A new version-4 UUID. */
-export function createTransactionID(): string {
-  const digits = randomBytes(31);
-  let next = 0;
-  return 'xxxxxxxx-xxxx-4xxx-yxxx-xxxxxxxxxxxx'.replace(/[xy]/g, (place) => {
-    const digit = digits[next++] & 15;
-    return (place === 'x' ? digit : (digit & 3) | 8).toString(16);
-  });
-}
+export const createTransactionID = randomUUID;
 
 /** The key of the gateway that the address leads to; other services take none. */
 function generateSubscriptionKey({ common }: RootState, url: string): string | null {
