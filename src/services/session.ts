@@ -1,4 +1,5 @@
 import { CommonActions } from '@react-navigation/native';
+import { clearAccessTokens } from '../../platform/accessStore';
 import { type IdentityCredentials, RenewalRefused } from '../../platform/signIn';
 import { AppConstants } from '../app/constants/AppConstants';
 import { SIGNED_OUT } from '../app/constants/ownActionTypes';
@@ -150,6 +151,7 @@ function resetLocalDB(url: string, reason: string) {
     setValueDB(PREF_KEYS.ID_ME_DATA, ''),
     setValueDB(PREF_KEYS.RESERVATION_DATA, '{}'),
     setValueDB(PREF_KEYS.LIVE_ACTIVITY_DATA, '{}'),
+    clearAccessTokens(),
   ]) {
     cleared.catch((failure) => captureLog(failure, service, {}, url, LOG_TYPE.LOGOUT_ERROR));
   }

@@ -59,8 +59,8 @@ export const getDkCardImageActivateUrl = (category: string | undefined, cards: C
 export const validateRoomCode = (roomCode: string, settings: PropertySettings | null) =>
   !settings?.physicalKeyRoomRestriction?.includes(roomCode);
 
-/** The access SDK's log line for each request that it sends begins with this. */
-export const SDK_FETCH_MESSAGE = '[GraphQL fetch]';
+/** The access SDK's log line for each request that it sends holds this. */
+export const SDK_FETCH_MESSAGE = 'Apollo Fetch';
 
 /** False for the log lines of the access SDK that stay on the phone. */
 export const filterPortavoData = (text: string) => !text.includes(SDK_FETCH_MESSAGE);

@@ -1,4 +1,5 @@
 import type { Moment } from 'moment-timezone';
+import { clearAccessTokens } from '../../platform/accessStore';
 import { keyValueStore } from '../../platform/keyValueStore';
 import { fetchNetworkState } from '../../platform/network';
 import { AppConstants } from '../app/constants/AppConstants';
@@ -41,7 +42,7 @@ export async function setPersistenceKey(): Promise<string> {
   const stored = getValueDB(PREF_KEYS.SCREEN_PERSISTENCE_KEY);
   const key = stored === SCREEN_PERSISTENCE_KEY_1 ? SCREEN_PERSISTENCE_KEY_2 : SCREEN_PERSISTENCE_KEY_1;
   await setValueDB(PREF_KEYS.SCREEN_PERSISTENCE_KEY, key, 1);
-  await keyValueStore.clear();
+  await Promise.all([keyValueStore.clear(), clearAccessTokens()]);
   return key;
 }
 

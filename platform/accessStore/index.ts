@@ -1,0 +1,41 @@
+import { credentials } from '../credentials';
+import { keyValueStore } from '../keyValueStore';
+import { oneAtATime } from '../oneAtATime';
+
+const SECRETS = [
+  'API_KEY',
+  'API_TOKEN',
+  'API_TOKEN_EXPIRATION',
+  'USER_TOKEN',
+  'REFRESH_TOKEN',
+  'USER_TOKEN_EXPIRATION',
+];
+
+type Texts = Record<string, string>;
+
+const placeOf = (key: string) => (SECRETS.includes(key) ? credentials : keyValueStore);
+
+// The secure store takes one value at a time; in turn, no reader meets half a set of tokens.
+const inTurn = oneAtATime();
+
+async function write(texts: Texts) {
+  await Promise.all(Object.entries(texts).map(([key, text]) => placeOf(key).set(key, text)));
+}
+
+/** What the access SDK keeps on the phone: its tokens in the secure store, the rest in the key-value store. */
+export const accessStore = {
+  get: (key: string) => inTurn(() => placeOf(key).get(key)),
+  set: (texts: Texts) => inTurn(() => write(texts)),
+  /** Writes only while `key` still holds `expected`. */
+  setWhile: (key: string, expected: string | null, texts: Texts) =>
+    inTurn(async () => {
+      if ((await placeOf(key).get(key)) === expected) await write(texts);
+    }),
+  remove: (...keys: string[]) =>
+    inTurn(async () => {
+      await Promise.all(keys.map((key) => placeOf(key).remove(key)));
+    }),
+};
+
+/** For the app, which need not load the SDK to make it forget a guest. */
+export const clearAccessTokens = () => accessStore.remove(...SECRETS);

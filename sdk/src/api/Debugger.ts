@@ -1,0 +1,20 @@
+import { DeviceEventEmitter } from 'react-native';
+import { type LogRecord, V_GLOBAL_EVENTS } from './logger';
+
+export type DebugEntry = { type: string; message: string };
+
+/** Hands the host every record that the SDK logs from now on. */
+export function Debugger(callback: (entry: DebugEntry) => void) {
+  const subscription = DeviceEventEmitter.addListener(
+    V_GLOBAL_EVENTS.ON_LOG,
+    (record: Partial<LogRecord>) => {
+      try {
+        callback({ type: record.level?.text ?? 'info', message: record.msg ?? '' });
+      } catch (failure) {
+        // The host's fault must not end the step that only wanted to log.
+        console.warn('A subscriber of the access log failed', failure);
+      }
+    },
+  );
+  return { unsubscribe: () => subscription.remove() };
+}

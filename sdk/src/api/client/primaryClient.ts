@@ -1,0 +1,79 @@
+import { accessStore } from '../../../../platform/accessStore';
+import { randomUUID } from '../../../../platform/random';
+import { ASYNC_STORAGE_KEY, BACKEND_URLS, HEADER_NAME } from '../constants/SdkBackendConstants';
+import { getPortavoEnv } from '../environments';
+import GraphqlOperations from '../GraphqlOperations';
+import { LOG } from '../logger';
+import { expiryIn, getField, hasPassed } from '../TokenStorage';
+import { createClient, type Operation, type RequestContext } from './createClient';
+import { handleExchangeRefreshTokenError } from './exchangeFailures';
+
+const { PORTAVO_ENVIRONMENT, USER_TOKEN, REFRESH_TOKEN, USER_TOKEN_EXPIRATION } = ASYNC_STORAGE_KEY;
+
+export const createPrimaryApolloClient = () => createClient(primaryClientRequest);
+
+export const primaryClient = createPrimaryApolloClient();
+
+export async function primaryClientRequest({ operationName }: Operation): Promise<RequestContext> {
+  const uri = await getPrimaryUrl();
+  const token = operationName === 'exchangeRefreshToken' ? '' : await getUserToken();
+  LOG.debug({ uri, operationName }, 'Apollo Fetch');
+  return { uri, headers: headersFor(token) };
+}
+
+export const getPrimaryUrl = async () =>
+  BACKEND_URLS[getPortavoEnv(await getField(PORTAVO_ENVIRONMENT))].BACKEND_PRIMARY_URL;
+
+export const getPortavoHeaders = async () => headersFor(await getUserToken());
+
+const headersFor = (token: string) => ({
+  [HEADER_NAME.REQUEST_ID]: randomUUID(),
+  authorization: token && `Bearer ${token}`,
+});
+
+export const isPrimaryTokenExpired = () => hasPassed(USER_TOKEN_EXPIRATION);
+
+/** A refresh token is good for one exchange, so all who hold the same user token wait for the same renewal. */
+const renewals = new Map<string, Promise<void>>();
+
+/** Renewed first when it has expired; the empty text when none is stored. */
+export async function getUserToken(): Promise<string> {
+  const token = await getField(USER_TOKEN);
+  if (!token) return '';
+  if (!renewals.has(token))
+    renewals.set(
+      token,
+      renewIfExpired().finally(() => renewals.delete(token)),
+    );
+  await renewals.get(token);
+  return (await getField(USER_TOKEN)) ?? '';
+}
+
+async function renewIfExpired() {
+  if (await isPrimaryTokenExpired()) await refreshUserToken();
+}
+
+type Exchanged = {
+  accessToken: string | null;
+  refreshToken: string | null;
+  expiresIn: number | string | null;
+};
+
+export async function refreshUserToken() {
+  const refreshToken = await getField(REFRESH_TOKEN);
+  try {
+    const { exchangeRefreshToken: fresh } = await primaryClient.mutate<{ exchangeRefreshToken: Exchanged }>(
+      GraphqlOperations.REFRESH_USER_TOKEN,
+      { refreshToken },
+    );
+    // A sign-out or another `init` may have come between: the answer then belongs to nobody.
+    await accessStore.setWhile(REFRESH_TOKEN, refreshToken, {
+      [USER_TOKEN]: fresh?.accessToken ?? '',
+      [REFRESH_TOKEN]: fresh?.refreshToken ?? '',
+      [USER_TOKEN_EXPIRATION]: expiryIn(Number(fresh?.expiresIn ?? 0) * 1000),
+    });
+  } catch (failure) {
+    handleExchangeRefreshTokenError(failure);
+    throw failure;
+  }
+}

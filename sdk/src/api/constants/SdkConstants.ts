@@ -1,0 +1,3 @@
+export * from 'react-native-safe-area-context';
+export * from './lockConstants';
+export * from './SdkBackendConstants';

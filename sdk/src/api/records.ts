@@ -1,0 +1,22 @@
+// What the SDK reads of the backend's answers. The documents select more, which hosts get as it comes.
+
+export type User = {
+  id: string;
+  email: string | null;
+  name: string | null;
+  phoneNumber: string | null;
+  deviceId: string | null;
+  memberships: { companyName: string | null; tenantId: string }[] | null;
+};
+
+export type Credential = { id: string; type: string; isActive: boolean | null };
+
+export type VendorServer = { vendor: string; lockServiceCode: string | null };
+
+export type AccessGrant = {
+  id: string;
+  confirmationCode: string | null;
+  location: { id: string; vendorServers: VendorServer[] | null } | null;
+  tenant: { id: string; name: string } | null;
+  credentials: Credential[] | null;
+};

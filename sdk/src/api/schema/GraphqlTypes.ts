@@ -1,0 +1,3 @@
+export * from './documents';
+export * from './scalarFieldEnums';
+export * from './valueEnums';
