@@ -1,0 +1,152 @@
+import { useIsFocused } from '@react-navigation/native';
+import { type ComponentRef, type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
+import {
+  Animated,
+  FlatList,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { initialWindowMetrics } from 'react-native-safe-area-context';
+import { isAndroid } from '../../../platform/system';
+import { PHONE_WIDTH } from '../../../platform/window';
+import type { ReservationRecord } from '../../app/records/reservation';
+import { setCardReservationSize } from '../../app/store/commonActions';
+import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
+import { homeStyles } from '../../styles/homeStyles';
+import { useScreenNavigation } from '../../utils/navigation';
+import { useReservationsPageEvent } from '../../utils/reservationList';
+import { type CardEntry, ReservationCard, VIEW_ALL } from '../../widgets/reservationCard/ReservationCard';
+
+const MOST_CARDS = 4;
+const CARD_WIDTH = PHONE_WIDTH - 48;
+const PAGE_WIDTH = CARD_WIDTH + 8;
+
+/** The guest's next reservations, a card a page; a tile leads to those beyond the fourth. */
+export function ReservationCarousel({ reservations }: { reservations: ReservationRecord[] }) {
+  const navigation = useScreenNavigation();
+  const cards = reservations.slice(0, MOST_CARDS);
+  const entries: CardEntry[] = reservations.length > MOST_CARDS ? [...cards, VIEW_ALL] : cards;
+  const isPaged = entries.length > 1;
+  const [offset] = useState(() => new Animated.Value(0));
+  const { list, listKey, cardInView, scrollToFirst } = useKeptPosition(reservations.length, entries.length);
+  useReservationsPageEvent(cards, entries.length);
+
+  const onScroll = ({ nativeEvent: { contentOffset } }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    offset.setValue(contentOffset.x);
+    cardInView.current = Math.floor(contentOffset.x / CARD_WIDTH);
+  };
+
+  return (
+    <View style={styles.carousel}>
+      <FlatList
+        key={listKey}
+        ref={list}
+        testID="homepersonalized_banner_reservation_carousel"
+        data={entries}
+        keyExtractor={(_entry, position) => String(position)}
+        renderItem={({ item, index }) => {
+          const Frame = index === 0 ? MeasuredFrame : View;
+          const isLast = isPaged && index === entries.length - 1;
+          return (
+            <Frame
+              style={[
+                homeStyles.containerReservationViewSVR,
+                { marginLeft: index === 0 ? 25 : 8, marginRight: isLast ? 25 : 0 },
+              ]}
+            >
+              <ReservationCard data={item} navigation={navigation} origin="home" />
+            </Frame>
+          );
+        }}
+        horizontal
+        pagingEnabled
+        snapToInterval={PAGE_WIDTH}
+        decelerationRate="fast"
+        showsHorizontalScrollIndicator={false}
+        scrollEnabled={isPaged}
+        contentContainerStyle={!isPaged && styles.single}
+        scrollEventThrottle={16}
+        onScroll={onScroll}
+        onEndReachedThreshold={0.5}
+        onEndReached={({ distanceFromEnd }) =>
+          isAndroid() && distanceFromEnd < -100 && list.current?.scrollToEnd()
+        }
+        onScrollToIndexFailed={scrollToFirst}
+      />
+      {isPaged && <Dots count={entries.length} offset={offset} />}
+    </View>
+  );
+}
+
+function Dots({ count, offset }: { count: number; offset: Animated.Value }) {
+  const opacityOf = (dot: number) =>
+    offset.interpolate({
+      inputRange: [dot - 1, dot, dot + 0.1].map((page) => page * PHONE_WIDTH),
+      outputRange: [0.3, 1, 0.3],
+      extrapolate: 'clamp',
+    });
+  return (
+    <View style={[homeStyles.reservationDotWrapper, styles.dots]}>
+      {[...Array(count).keys()].map((dot) => (
+        <Animated.View
+          key={dot}
+          testID={`data_dots_${dot}`}
+          style={[homeStyles.reservationDots, { opacity: opacityOf(dot) }]}
+        />
+      ))}
+    </View>
+  );
+}
+
+/** Android loses its place in a list that changes behind another screen: it is built anew and led back. */
+function useKeptPosition(reservationCount: number, entryCount: number) {
+  const isBehind = !useIsFocused() && isAndroid();
+  const list = useRef<FlatList<CardEntry>>(null);
+  const cardInView = useRef(0);
+  const [listKey, setListKey] = useState(entryCount);
+  if (isBehind && listKey !== entryCount) setListKey(entryCount);
+
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const scrollLater = (delay: number, index: number, animated: boolean) => {
+    clearTimeout(timer.current);
+    timer.current = setTimeout(
+      () => list.current?.scrollToIndex({ index, animated, viewPosition: 0.45 }),
+      delay,
+    );
+  };
+  const restore = useEffectEvent((count: number) => {
+    // The list throws for a card that it no longer has.
+    const index = Math.min(cardInView.current, count - 1, entryCount - 1);
+    if (isBehind && index > 0) scrollLater(1000, index, false);
+  });
+  useEffect(() => {
+    restore(reservationCount);
+    return () => clearTimeout(timer.current);
+  }, [reservationCount]);
+
+  return { list, listKey, cardInView, scrollToFirst: () => scrollLater(500, 0, true) };
+}
+
+/** Keeps in the store where the first card stands. */
+function MeasuredFrame(props: { style: StyleProp<ViewStyle>; children: ReactNode }) {
+  const dispatch = useAppDispatch();
+  const frame = useRef<ComponentRef<typeof View>>(null);
+  const isDue = useAppSelector(({ home, common }) => home.isHomeScreen && !common.sizeReservation?.height);
+  const measure = () =>
+    frame.current?.measure((x, y, width, height, pageX, pageY) => {
+      if (![width, height, pageX, pageY].every((size) => size > 0)) return;
+      const SafeAreaHeight = initialWindowMetrics?.insets.top ?? 0;
+      dispatch(setCardReservationSize({ height, width, pageX, pageY, x, y, SafeAreaHeight }));
+    });
+  return <View ref={frame} {...props} onLayout={() => isDue && measure()} />;
+}
+
+const styles = StyleSheet.create({
+  carousel: { alignSelf: 'stretch' },
+  single: { paddingRight: 24 },
+  dots: { alignSelf: 'center' },
+});
