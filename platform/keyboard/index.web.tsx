@@ -8,3 +8,5 @@ export const KeyboardProvider = ({ children }: PropsWithChildren) => children;
 
 /** A browser takes the focus from the field as the finger comes down, before the touch counts as a press. */
 export const keepsFocus = { onMouseDown: (event: Event) => event.preventDefault() };
+
+export const HAS_ACCESSORY_BAR = false;

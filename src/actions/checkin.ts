@@ -85,7 +85,7 @@ export const checkIDMatching = (
   playerId: string,
   firstName: string,
   lastName: string,
-  confirmationId: string,
+  confirmationId: string | undefined,
   logSuccess = false,
   showLoader = true,
 ) =>

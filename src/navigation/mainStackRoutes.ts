@@ -71,10 +71,29 @@ export const MainStackRoutes: Routes = {
   found_reservation_validation_screen: { component: PlaceholderScreen, options: noSwipeBack },
 
   // Check-in
-  id_verification_screen: { component: PlaceholderScreen, options: noSwipeBack },
-  general_webview: { component: PlaceholderScreen },
-  profile_check_in: { component: PlaceholderScreen, options: noSwipeBack },
-  registration_card: { component: PlaceholderScreen },
+  id_verification_screen: {
+    component: lazyScreen(
+      () => import('../screens/checkin/identity/IdVerificationScreen'),
+      'IdVerificationScreen',
+    ),
+    options: { ...noSwipeBack, ...noHeader },
+  },
+  general_webview: {
+    component: lazyScreen(() => import('../screens/checkin/identity/GeneralWebView'), 'GeneralWebView'),
+  },
+  profile_check_in: {
+    component: lazyScreen(
+      () => import('../screens/checkin/profile/ReservationProfileReviewScreen'),
+      'ReservationProfileReviewScreen',
+    ),
+    options: noSwipeBack,
+  },
+  registration_card: {
+    component: lazyScreen(
+      () => import('../screens/checkin/CheckinRegistrationCardScreen'),
+      'CheckinRegistrationCardScreen',
+    ),
+  },
 
   // Payment and the ends of a check-in
   payment_summary_screen: { component: PlaceholderScreen, options: noSwipeBack },

@@ -36,7 +36,14 @@ export type CheckinProfile = Record<
   | 'countryCodeNumber'
   | 'countryCode',
   string
-> & { countryFlagPhone: string | null };
+> & {
+  /** Null for the built-in flag. */
+  countryFlagPhone: string | null;
+  secondAddress?: string;
+  stateHide?: boolean;
+  /** The record was filled from the identity check. */
+  isFromIDme?: boolean;
+};
 
 type CheckinState = {
   /** What a room offers. `room`: its code, after that of its property. */

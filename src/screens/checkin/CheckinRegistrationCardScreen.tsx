@@ -1,0 +1,65 @@
+import { useEffect, useLayoutEffect } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useBackKey } from '../../../platform/useBackKey';
+import { fetchRegistrationCard } from '../../actions/checkin';
+import { ANALYTICS_PAGE_NAME } from '../../app/analytics/names';
+import { AppConstants } from '../../app/constants/AppConstants';
+import type { ScreenProps } from '../../app/routes/RouteParams';
+import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
+import { CheckinStyles } from '../../styles/CheckinStyles';
+import { triggerAnalytics } from '../../utils/analytics';
+import { removeScreen } from '../../utils/navigation';
+import { HeaderCloseButton } from './HeaderCloseButton';
+
+/** The terms that a guest accepts by checking in. */
+export function CheckinRegistrationCardScreen({ navigation, route }: ScreenProps<'registration_card'>) {
+  const dispatch = useAppDispatch();
+  const description = useAppSelector((state) => state.checkin.contentRegistrationCard?.description);
+  const { bottom } = useSafeAreaInsets();
+
+  useEffect(() => {
+    dispatch(fetchRegistrationCard());
+    triggerAnalytics(ANALYTICS_PAGE_NAME.CHECKIN_REGISTRATION_CARD);
+  }, [dispatch]);
+
+  useBackKey(() => removeScreen(navigation, route));
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      title: '',
+      headerLeft: () => (
+        <Text
+          accessibilityRole="header"
+          numberOfLines={1}
+          style={[CheckinStyles.titleRegistration, styles.title]}
+        >
+          {AppConstants.REGISTRATION_CARD.TITLE}
+        </Text>
+      ),
+      // An empty title in the middle would leave the left side only a third of the bar.
+      headerTitleAlign: 'left',
+      headerRight: () => (
+        <HeaderCloseButton
+          testID="checkin_registration_close_btn"
+          onPress={() => removeScreen(navigation, route)}
+        />
+      ),
+    });
+  }, [navigation, route]);
+
+  return (
+    <View testID="checkin_registration_container" style={CheckinStyles.container}>
+      <ScrollView
+        testID="checkin_registration_description_container"
+        style={CheckinStyles.scrollView}
+        contentContainerStyle={[styles.content, { paddingBottom: bottom + 20 }]}
+      >
+        <Text testID="checkin_registration_description" style={CheckinStyles.textContentHtmlRegistrationCard}>
+          {typeof description === 'string' ? description.trimEnd() : ''}
+        </Text>
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ title: { marginLeft: 20 }, content: { padding: 20 } });

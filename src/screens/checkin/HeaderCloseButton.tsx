@@ -1,0 +1,17 @@
+import { Image, StyleSheet, TouchableOpacity } from 'react-native';
+import { images } from '../../assets/images';
+
+export const HeaderCloseButton = ({ onPress, testID }: { onPress: () => void; testID: string }) => (
+  <TouchableOpacity
+    testID={testID}
+    accessibilityRole="button"
+    accessibilityLabel="closeButtonHeader"
+    hitSlop={10}
+    style={styles.button}
+    onPress={onPress}
+  >
+    <Image source={images.close_button_brown} style={styles.image} />
+  </TouchableOpacity>
+);
+
+const styles = StyleSheet.create({ button: { paddingRight: 25 }, image: { width: 25, height: 25 } });

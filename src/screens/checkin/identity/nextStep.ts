@@ -1,0 +1,148 @@
+import { temporaryDataProfileCheckin } from '../../../actions/checkin';
+import { setDKToggleEnable } from '../../../actions/digitalKey';
+import { updateFromConfirmation } from '../../../actions/home';
+import { nameMatchingShareWith, setShareWithLinkingState } from '../../../actions/shareWith';
+import { ANALYTICS_EVENT_NAME } from '../../../app/analytics/names';
+import { AppConstants } from '../../../app/constants/AppConstants';
+import type { IdVerificationParams } from '../../../app/routes/checkin';
+import type { ScreenProps } from '../../../app/routes/RouteParams';
+import type { AppThunk, RootState } from '../../../app/store/store';
+import { authorizationOf } from '../../../services/session';
+import { triggerAnalytics } from '../../../utils/analytics';
+import { checkinDetails, isItineraryBelow, nextStepKey, returnToStart } from '../../../utils/checkinFlow';
+import {
+  getStoredIdmeData,
+  getStoredIdVerification,
+  hasStoredIdVerification,
+  storeIdmeData,
+  storeIdVerification,
+} from '../../../utils/idVerification';
+import { navigateToPage, removeScreen } from '../../../utils/navigation';
+import { completeCheckin, showCheckinOutcome } from '../completeCheckin';
+import { report } from './events';
+import {
+  checkinProfileOf,
+  confirmationNumberOf,
+  type Identity,
+  isVerified,
+  maySkipProfile,
+  taskOf,
+} from './rules';
+
+type Screen = ScreenProps<'id_verification_screen'> & { params: IdVerificationParams; isOpen: () => boolean };
+
+function identityOf({ auth, checkin }: RootState, { origin }: IdVerificationParams): Identity {
+  // The store may still hold the answer to an attempt that failed: that proves no name.
+  const live = isVerified(checkin.idmeProfile) ? checkin.idmeProfile?.body : undefined;
+  const stored = getStoredIdVerification();
+  const account = origin === 'share_with_validators' ? auth.userProfile : null;
+  const firstName = live?.first_name || stored.firstName || account?.firstName || '';
+  const lastName = live?.last_name || stored.lastName || account?.lastName || '';
+  return { live, data: live ?? getStoredIdmeData(), names: { firstName, lastName } };
+}
+
+/** Keeps the proof on the phone and goes on with what it was needed for. */
+export const handleIdVerificationSuccess =
+  (screen: Screen): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { navigation, route, params } = screen;
+    const { auth, checkin, common, shareWith } = getState();
+    const identity = identityOf(getState(), params);
+    const { firstName, lastName } = identity.names;
+    const task = taskOf(params);
+
+    if (task !== 'key') dispatch(temporaryDataProfileCheckin(checkinProfileOf(identity, auth.userProfile)));
+    const hadStored = hasStoredIdVerification(common.selectedSettingsAction?.retainIDtimeout);
+    if (!hadStored) storeIdVerification(Date.now(), firstName, lastName);
+    storeIdmeData(identity.data);
+
+    if (task === 'checkin') {
+      const known = { data: identity.data, account: auth.userProfile, isOnFile: checkin.isValidIdOnfile };
+      await dispatch(continueCheckin(screen, maySkipProfile({ ...known, hadStored })));
+    } else if (task === 'find') {
+      const found = {
+        firstName,
+        lastName,
+        confId: confirmationNumberOf(params),
+        playerId: auth.login.playerId,
+        status: params.item?.itineraryStatus,
+        checkinDate: params.checkinDate ?? '',
+        checkoutDate: params.checkoutDate ?? '',
+      };
+      navigateToPage(navigation, 'found_reservation_validation_screen', found, false, nextStepKey(route));
+    } else if (params.origin === 'digital_key_button') {
+      dispatch(setDKToggleEnable(true));
+      removeScreen(navigation, route);
+    } else {
+      // Whoever follows the invitation takes the answer and leads the guest on.
+      await dispatch(
+        nameMatchingShareWith(
+          authorizationOf(auth.login),
+          firstName,
+          lastName,
+          shareWith.validationLink?.secondaryFirstName ?? '',
+          shareWith.validationLink?.secondaryLastName ?? '',
+          common.featureFlags.NewRelicSDK,
+          false,
+        ),
+      );
+    }
+  };
+
+const continueCheckin =
+  ({ navigation, route, params, isOpen }: Screen, skipsProfile: boolean): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const origin = 'id_verification_screen';
+    report(ANALYTICS_EVENT_NAME.CHECKIN_PROFILE_ID_VERIFICATION_COMPLETE, params);
+    if (!skipsProfile) {
+      const review = { data: null, auth: null, origin, hasProfileSkipped: false };
+      return navigateToPage(navigation, 'profile_check_in', review, false, nextStepKey(route));
+    }
+
+    report(ANALYTICS_EVENT_NAME.CHECKIN_RESERVATION_PROFILE_SKIP, params);
+    const { reservationData, clickedCtaLogin } = getState().checkin;
+    if (reservationData.preCheckinComplete) {
+      const outcome = await dispatch(completeCheckin(false));
+      if (isOpen()) showCheckinOutcome(navigation, outcome);
+      return;
+    }
+    navigateToPage(
+      navigation,
+      'payment_summary_screen',
+      {
+        data: clickedCtaLogin,
+        origin,
+        isFromIdme: true,
+        hasProfileSkipped: true,
+        onComplete: skipProfileAnalytics,
+      },
+      false,
+      nextStepKey(route),
+    );
+  };
+
+function skipProfileAnalytics() {
+  triggerAnalytics(ANALYTICS_EVENT_NAME.PROFILE_SKIP, {
+    reservation_details: checkinDetails(),
+    Source: 'Skip Update Reservation Profile Screen',
+  });
+}
+
+/** Without a proof the guest returns to where the task began. */
+export const doneAction =
+  ({ navigation, route, params, isOpen }: Screen): AppThunk =>
+  (dispatch) => {
+    if (!isOpen()) return;
+    if (navigation.getState().routes.some(({ name }) => name === 'find_reservation')) {
+      returnToStart(navigation, isItineraryBelow(navigation));
+    } else if (params.origin === 'digital_key_button' && params.isFromToggle) {
+      dispatch(setDKToggleEnable(false));
+      removeScreen(navigation, route);
+    } else if (taskOf(params) !== 'key') {
+      removeScreen(navigation, route);
+    } else {
+      dispatch(updateFromConfirmation(true));
+      dispatch(setShareWithLinkingState(AppConstants.SHARE_WITH_LINKING_STATE.FINISH));
+      navigation.popToTop();
+    }
+  };

@@ -1,0 +1,175 @@
+import type { AddressComponents, AddressSuggestionItem } from '../../../actions/useAddressSuggestions';
+import { AppConstants } from '../../../app/constants/AppConstants';
+import type { CheckinProfile } from '../../../app/reducers/checkin';
+import { getCountryDetails } from '../../../utils/countries';
+import { maskPhoneNumber } from '../../../utils/phoneMask';
+import { getStatesOfCountry } from '../../../utils/states';
+import {
+  removeEmoji,
+  removeSpecialCharacterForAddress,
+  validateAddressString,
+  validateEmail,
+  validatePhoneNumber,
+  validateZipCode,
+} from '../../../utils/validation';
+
+export type TextField = 'phoneNumber' | 'emailAddress' | 'address' | 'secondAddress' | 'city' | 'zip';
+type Choice = 'countryCodeNumber' | 'countryFlag' | 'state' | 'country' | 'countryCode';
+
+export type ProfileForm = Record<TextField | Choice, string> & {
+  stateHide: boolean;
+  /** The fields whose error text is shown. */
+  errors: Partial<Record<TextField | 'state', boolean>>;
+  /** As of the last check: typing alone does not change it. */
+  allIsValid: boolean;
+};
+
+const UNITED_STATES = 'United States';
+
+export const isUsablePhoneNumber = (number: string) => number !== '' && validatePhoneNumber(number);
+
+const RULES: Record<TextField, (text: string) => boolean> = {
+  phoneNumber: isUsablePhoneNumber,
+  emailAddress: validateEmail,
+  address: validateAddressString,
+  secondAddress: () => true,
+  city: validateAddressString,
+  zip: validateZipCode,
+};
+
+const brokenRules = (form: ProfileForm) =>
+  (Object.keys(RULES) as TextField[]).filter((field) => !RULES[field](form[field]));
+
+const withErrors = (form: ProfileForm, errors: ProfileForm['errors']): ProfileForm => ({
+  ...form,
+  errors: { ...form.errors, ...errors },
+});
+
+export const isStateShown = (form: ProfileForm) => !form.stateHide && form.country.includes(UNITED_STATES);
+
+export const checkIfAllValid = (form: ProfileForm): ProfileForm => ({
+  ...form,
+  allIsValid: brokenRules(form).length === 0 && (form.state !== '' || !isStateShown(form)),
+});
+
+export function formOf(profile: CheckinProfile, isPhoneFixed: boolean): ProfileForm {
+  const countryCodeNumber = profile.countryCodeNumber || '+1';
+  return checkIfAllValid({
+    phoneNumber: isPhoneFixed
+      ? profile.mobileNumber
+      : maskPhoneNumber(profile.mobileNumber, countryCodeNumber),
+    countryCodeNumber,
+    countryFlag: profile.countryFlagPhone ?? '',
+    emailAddress: profile.emailAddress,
+    address: profile.address,
+    secondAddress: profile.secondAddress ?? '',
+    city: profile.city,
+    state: profile.state,
+    zip: profile.zip,
+    country: profile.country || UNITED_STATES,
+    countryCode: profile.countryCode || 'US',
+    stateHide: profile.countryCode !== '' && getStatesOfCountry(profile.countryCode).length === 0,
+    errors: {},
+    allIsValid: false,
+  });
+}
+
+const KEPT: Record<TextField, (text: string, form: ProfileForm) => string> = {
+  phoneNumber: (text, form) => maskPhoneNumber(removeEmoji(text), form.countryCodeNumber),
+  emailAddress: removeEmoji,
+  address: removeSpecialCharacterForAddress,
+  secondAddress: (text) => text.replace(AppConstants.SECOND_ADDRESS_REGEX, ''),
+  city: removeEmoji,
+  zip: (text) => text.replace(AppConstants.ZIP_REGEX, ''),
+};
+
+export const onChangeTextInput = (form: ProfileForm, field: TextField, text: string) =>
+  withErrors({ ...form, [field]: KEPT[field](text, form) }, { [field]: false });
+
+const hasWholeNumber = ({ countryCodeNumber, phoneNumber: { length } }: ProfileForm) =>
+  countryCodeNumber === '+1' ? length === 14 : length > 12 && length < 21;
+
+export function onBlurInput(form: ProfileForm, field: TextField) {
+  const text = removeEmoji(form[field]);
+  const isValid = RULES[field](text) && (field !== 'phoneNumber' || hasWholeNumber(form));
+  return checkIfAllValid(withErrors({ ...form, [field]: text }, { [field]: !isValid }));
+}
+
+/** Marks all that is still wrong at once. */
+export function checkStateValidByButton(form: ProfileForm): ProfileForm {
+  const wrong = [...brokenRules(form), ...(!form.stateHide && !form.state ? ['state'] : [])];
+  return {
+    ...form,
+    errors: Object.fromEntries(wrong.map((field) => [field, true])),
+    allIsValid: !wrong.length,
+  };
+}
+
+export const onSelectState = (form: ProfileForm, state: string) =>
+  checkIfAllValid(withErrors({ ...form, state }, { state: state === '' }));
+
+type Country = { name: string; alpha2Code: string };
+
+/** Only an address in the United States has a state. */
+function onSelectCountry(form: ProfileForm, { name, alpha2Code }: Country) {
+  const chosen = { ...form, country: name, countryCode: alpha2Code, stateHide: alpha2Code !== 'US' };
+  return chosen.stateHide ? onSelectState(chosen, 'NA') : checkIfAllValid(chosen);
+}
+
+export const onPickCountry = (form: ProfileForm, country: Country) =>
+  onSelectCountry(onSelectState(form, ''), country);
+
+export const onSelectCountryCode = (form: ProfileForm, countryCodeNumber: string, countryFlag: string) =>
+  checkIfAllValid({
+    ...form,
+    countryCodeNumber,
+    countryFlag,
+    phoneNumber: maskPhoneNumber(form.phoneNumber, countryCodeNumber),
+  });
+
+/** The country within which addresses are looked up. The list of countries does not know every spelling. */
+export const searchedCountry = (form: ProfileForm) =>
+  getCountryDetails('name', form.country) || form.countryCode;
+
+export function onSelectSuggestion(
+  form: ProfileForm,
+  { streetAddress, city, country }: AddressSuggestionItem,
+) {
+  const address = removeSpecialCharacterForAddress(streetAddress);
+  return checkIfAllValid(withErrors({ ...form, address, city, country }, { address: false, city: false }));
+}
+
+const withZip = (form: ProfileForm, zip: string) =>
+  checkIfAllValid(withErrors({ ...form, zip }, { zip: !zip }));
+
+export function setAddressDetail(form: ProfileForm, components: AddressComponents) {
+  let filled = form;
+  let zip = '';
+  for (const { types, long_name, short_name } of components) {
+    if (types[0] === 'postal_code') zip = short_name;
+    if (types[0] === 'country') filled = onSelectCountry(filled, { name: long_name, alpha2Code: short_name });
+    if (types[0] === 'administrative_area_level_1') filled = onSelectState(filled, long_name);
+  }
+  return withZip(filled, zip);
+}
+
+/**
+ * Zip and state of the old address must not stay under the new street. A country that the list does not know by
+ * the suggestion's name, such as "USA", is the one that was searched in.
+ */
+export function withoutAddressDetail(form: ProfileForm, searched: Country) {
+  const alpha2Code = getCountryDetails('name', form.country);
+  return withZip(onPickCountry(form, alpha2Code ? { name: form.country, alpha2Code } : searched), '');
+}
+
+/** The profile with all that the guest has entered. */
+export function profileOf(form: ProfileForm, profile: CheckinProfile): CheckinProfile {
+  const { phoneNumber, countryFlag, errors: _errors, allIsValid: _allIsValid, ...fields } = form;
+  return {
+    ...profile,
+    ...fields,
+    mobileNumber: phoneNumber,
+    countryFlagPhone: countryFlag || null,
+    state: form.stateHide && form.country.includes(UNITED_STATES) ? '' : form.state,
+  };
+}
