@@ -16,3 +16,10 @@ jest.mock('react-native-worklets', () => require('react-native-worklets/lib/modu
 jest.mock('@react-native-community/netinfo', () =>
   require('@react-native-community/netinfo/jest/netinfo-mock'),
 );
+jest.mock('react-native-bluetooth-state-manager', () => ({
+  BluetoothStateManager: {
+    getStateSync: () => 'PoweredOn',
+    addListener: () => () => {},
+    requestToEnable: async () => {},
+  },
+}));

@@ -17,7 +17,10 @@ const native: Record<Exclude<Permission, 'notifications'>, Record<'ios' | 'andro
     ios: [IOS.LOCATION_WHEN_IN_USE],
     android: [ANDROID.ACCESS_FINE_LOCATION, ANDROID.ACCESS_COARSE_LOCATION],
   },
-  bluetooth: { ios: [IOS.BLUETOOTH], android: [ANDROID.BLUETOOTH_SCAN, ANDROID.BLUETOOTH_CONNECT] },
+  bluetooth: {
+    ios: [IOS.BLUETOOTH],
+    android: [ANDROID.BLUETOOTH_ADVERTISE, ANDROID.BLUETOOTH_SCAN, ANDROID.BLUETOOTH_CONNECT],
+  },
 };
 
 /** Of several permissions that belong together the least favourable answer counts. */

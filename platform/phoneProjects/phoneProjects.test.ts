@@ -21,9 +21,16 @@ it('Android may ask for what the app requests', () => {
   const names = declared.map((entry: { $: object }) => Object.values(entry.$)[0]);
   expect(names).toEqual(
     expect.arrayContaining(
-      ['ACCESS_FINE_LOCATION', 'BLUETOOTH_CONNECT', 'BLUETOOTH_SCAN', 'CAMERA', 'POST_NOTIFICATIONS'].map(
-        (name) => `android.permission.${name}`,
-      ),
+      [
+        'ACCESS_FINE_LOCATION',
+        'BLUETOOTH',
+        'BLUETOOTH_ADMIN',
+        'BLUETOOTH_ADVERTISE',
+        'BLUETOOTH_CONNECT',
+        'BLUETOOTH_SCAN',
+        'CAMERA',
+        'POST_NOTIFICATIONS',
+      ].map((name) => `android.permission.${name}`),
     ),
   );
 });

@@ -1,0 +1,10 @@
+import { NativeModules } from 'react-native';
+import { keysComeFromSandbox } from '../accessSettings';
+import { missingStack } from './missingStack';
+import { simulatedStack } from './simulatedStack';
+import type { LockStack } from './types';
+
+/** The vendor's closed kit comes into the phone projects as a native module of this name. */
+export const SeosAPI: LockStack = keysComeFromSandbox
+  ? simulatedStack
+  : (NativeModules.SeosAPI ?? missingStack);

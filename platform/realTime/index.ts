@@ -1,0 +1,56 @@
+import PusherModule from 'pusher-js';
+import { accessSettings, keysComeFromSandbox } from '../accessSettings';
+import { localOrigin } from '../localOrigin';
+
+// The package's build for phones, unlike its types and its other builds, has the class as a member.
+const Pusher = (PusherModule as { Pusher?: typeof PusherModule }).Pusher ?? PusherModule;
+
+let client: PusherModule | undefined;
+/** The channel of each subscription that lasts. */
+const held: string[] = [];
+
+function connect() {
+  // Its lines name the channels, and those hold the ids of grants.
+  Pusher.logToConsole = __DEV__;
+  const key = accessSettings.REAL_TIME_KEY;
+  if (!keysComeFromSandbox) return new Pusher(key, { cluster: 'us2' });
+  const { hostname, port, protocol } = new URL(localOrigin());
+  return new Pusher(key, {
+    cluster: 'us2',
+    wsHost: hostname,
+    wsPort: Number(port),
+    wssPort: Number(port),
+    forceTLS: protocol === 'https:',
+    enabledTransports: ['ws'],
+  });
+}
+
+type Handlers = {
+  /** From now on no event is missed. */
+  onSubscribed: () => void;
+  onEvent: () => void;
+  onRefused: () => void;
+};
+
+/** Listens for an event of a channel; gives back the end of it. The connection lasts while anybody listens. */
+export function subscribe(name: string, event: string, { onSubscribed, onEvent, onRefused }: Handlers) {
+  client ??= connect();
+  held.push(name);
+  const channel = client.subscribe(name);
+  const bindings = Object.entries({
+    'pusher:subscription_succeeded': onSubscribed,
+    'pusher:subscription_error': onRefused,
+    [event]: onEvent,
+  });
+  for (const binding of bindings) channel.bind(...binding);
+  if (channel.subscribed) onSubscribed();
+
+  return () => {
+    for (const binding of bindings) channel.unbind(...binding);
+    held.splice(held.indexOf(name), 1);
+    if (!held.includes(name)) client?.unsubscribe(name);
+    if (held.length > 0) return;
+    client?.disconnect();
+    client = undefined;
+  };
+}

@@ -1,0 +1,61 @@
+import { LOCK_VENDOR } from '../../api/constants/lockConstants';
+import type { AccessGrant } from '../../api/records';
+import { AccessManagementAPI } from '../AccessManagementAPI';
+import type { MobileKeyServiceOptions } from '../mobileKey/AbstractMobileKeyService';
+import { MobileKeyServiceFactory } from '../mobileKey/MobileKeyServiceFactory';
+import type { SeosMobileKeyService } from '../mobileKey/SeosMobileKeyService';
+import { NetworkUtils } from '../NetworkUtils';
+import { newSessionId, serviceLogger } from '../serviceLog';
+import { AccessPermissionsFactory } from '../vendors';
+
+export const LOCK_OPEN_STATUS = Object.freeze({ SUCCESS: 'SUCCESS', FAIL: 'FAIL' } as const);
+
+export type OpenResult = { status: 'SUCCESS'; data: null } | { status: 'FAIL'; data: Error };
+
+type LockOptions = Omit<MobileKeyServiceOptions, 'vendor'> & { locationId?: string | null };
+
+export abstract class AbstractLockService {
+  lockVendor: string = LOCK_VENDOR.SEOS;
+  accessGrantId = '';
+  userId = '';
+  accessGrant?: AccessGrant | null;
+  locationId = '';
+  logger = serviceLogger(() => ({ sessionId: this.sessionId, accessGrantId: this.accessGrantId }));
+  sessionId = newSessionId();
+  mobileKeyService?: SeosMobileKeyService;
+
+  /** Rejects with the result when the door stays shut. An attempt that is stopped never settles. */
+  abstract openLock(): Promise<OpenResult>;
+  abstract stopOpeningLock(): void;
+
+  async initialize({ accessGrantId, locationId, userId, copies }: LockOptions = {}) {
+    this.accessGrantId = accessGrantId ?? '';
+    this.locationId = locationId ?? '';
+    this.userId = userId ?? '';
+    this.mobileKeyService = MobileKeyServiceFactory({
+      accessGrantId,
+      userId,
+      vendor: this.lockVendor,
+      copies,
+    });
+    await this.checkBluetoothStatus();
+    if (!(await this.requestPermissions())) throw new Error('Required permissions are not set');
+    return true;
+  }
+
+  async checkBluetoothStatus() {
+    if (await NetworkUtils.isBluetoothOffline()) throw new Error('Bluetooth is not available');
+    return true;
+  }
+
+  requestPermissions() {
+    return AccessPermissionsFactory(this.lockVendor).request();
+  }
+
+  async prepareLock() {}
+
+  protected async setupData() {
+    this.accessGrant = await AccessManagementAPI.getMobileKeyAccessGrant(this.accessGrantId);
+    this.locationId = this.accessGrant?.location?.id ?? '';
+  }
+}

@@ -1,0 +1,135 @@
+import { oneAtATime } from '../../../../platform/oneAtATime';
+import { LOCK_VENDOR } from '../../api/constants/lockConstants';
+import type { AccessGrant, VendorServer } from '../../api/records';
+import { AccessManagementAPI } from '../AccessManagementAPI';
+import { isConnected } from '../NetworkUtils';
+import { newSessionId, serviceLogger } from '../serviceLog';
+import { AccessPermissionsFactory } from '../vendors';
+import { AccessManagementCopiesENCopies } from './copies';
+import { MobileKeyCredentialService } from './MobileKeyCredentialService';
+
+export type MobileKeyServiceOptions = {
+  accessGrantId?: string | null;
+  userId?: string | null;
+  vendor?: string;
+  copies?: object;
+};
+
+export type MobileKeyResult = { mobileKey: string };
+export type MobileKeyFailure = { error: string };
+export type EndpointResult = { success: boolean; error?: string };
+
+const notImplemented = () => Promise.reject(new Error('Method not implemented for this Lock vendor.'));
+
+// The phone has one key stack, and its events do not say whose question they answer.
+const inTurn = oneAtATime();
+let running: { service: AbstractMobileKeyService; stop: (reason: Error) => void } | undefined;
+
+/** What the key service of every lock vendor needs for one grant and one user. */
+export abstract class AbstractMobileKeyService {
+  initialized = false;
+  accessGrant?: AccessGrant | null;
+  copies: object;
+  CredentialService?: MobileKeyCredentialService;
+  vendorServices: VendorServer[] = [];
+  timeout = 60_000;
+  logger = serviceLogger(() => this.logInfo);
+  accessGrantId: string;
+  userId: string;
+  sessionId = newSessionId();
+  lockVendor: string;
+  timeoutId?: ReturnType<typeof setTimeout>;
+
+  constructor({ accessGrantId, userId, copies, vendor }: MobileKeyServiceOptions) {
+    if (!accessGrantId || !userId) throw new Error('accessGrantId and userId must not be null');
+    this.accessGrantId = accessGrantId;
+    this.userId = userId;
+    this.copies = { ...AccessManagementCopiesENCopies, ...copies };
+    this.lockVendor = vendor ?? LOCK_VENDOR.SEOS;
+  }
+
+  get logInfo() {
+    const { sessionId, accessGrantId } = this;
+    return { sessionId, accessGrantId, confirmationCode: this.CredentialService?.confirmationCode };
+  }
+
+  abstract getMobileKey(): Promise<MobileKeyResult>;
+  abstract terminateMobileKey(): Promise<void>;
+
+  /** The vendor's part of `init`, which runs every time. */
+  protected abstract startVendor(signal: AbortSignal): Promise<void>;
+  protected abstract destroyListeners(): void;
+
+  init(): Promise<void> {
+    return this.timeoutRace(async (signal) => {
+      if (!this.initialized) await this.initBase();
+      await this.startVendor(signal);
+    });
+  }
+
+  private async initBase() {
+    try {
+      // A key can be made without the permissions; only opening a door needs them.
+      await AccessPermissionsFactory(this.lockVendor).request();
+      this.accessGrant = await AccessManagementAPI.getMobileKeyAccessGrant(this.accessGrantId);
+      this.CredentialService = new MobileKeyCredentialService(this.accessGrant);
+      const { location } = this.CredentialService.accessGrant;
+      if (!location) throw new Error('The access grant has no location.');
+      this.vendorServices = location.vendorServers ?? [];
+      this.initialized = true;
+    } catch (failure) {
+      this.logger.error(failure);
+      throw failure;
+    }
+  }
+
+  /**
+   * Runs the operation under the time limit, once the key operations before it have ended. Its signal is aborted
+   * when the race is over, so that what is left of it keeps out of the next one's way.
+   */
+  timeoutRace<Result>(operation: (signal: AbortSignal) => Promise<Result>): Promise<Result> {
+    return inTurn(async () => {
+      const race = new AbortController();
+      try {
+        return await new Promise<Result>((resolve, reject) => {
+          running = { service: this, stop: reject };
+          this.timeoutId = setTimeout(() => reject(new Error('Mobile key Timeout')), this.timeout);
+          operation(race.signal).then(resolve, reject);
+        });
+      } finally {
+        running = undefined;
+        race.abort();
+        this.destroy();
+      }
+    });
+  }
+
+  /** Ends this service's running operation, and leaves another service's alone. */
+  destroy() {
+    if (running && running.service !== this) return;
+    running?.stop(new Error('Mobile key operation was stopped'));
+    clearTimeout(this.timeoutId);
+    this.timeoutId = undefined;
+    this.destroyListeners();
+  }
+
+  async checkNetwork() {
+    if (!(await isConnected())) throw new Error('Network is not available.');
+  }
+
+  checkPrimaryDevice(): Promise<boolean> {
+    return notImplemented();
+  }
+
+  createEndpoint(): Promise<EndpointResult> {
+    return notImplemented();
+  }
+
+  getMobileKeyStatus(): Promise<string> {
+    return notImplemented();
+  }
+
+  getMobileKeyOffline(): Promise<MobileKeyResult> {
+    return notImplemented();
+  }
+}
