@@ -1,3 +1,4 @@
+import { firstAccess } from './access/state.ts';
 import { firstRemoteConfig } from './firstRemoteConfig.ts';
 
 export type SiteCode = 'SVR' | 'MCR';
@@ -275,6 +276,7 @@ function firstState() {
     paymentSessions: [] as string[],
     invitations: [] as Invitation[],
     awaited: [] as Outcome[],
+    access: firstAccess(),
     remoteConfig: firstRemoteConfig(),
   };
 }

@@ -1,4 +1,5 @@
 import type { Routes } from './frame.ts';
+import { accessRoutes } from './routes/access.ts';
 import { accountRoutes } from './routes/accounts.ts';
 import { bookingRoutes } from './routes/booking.ts';
 import { cardEntryRoutes } from './routes/cardEntry.ts';
@@ -11,6 +12,7 @@ import { identityRoutes } from './routes/identity.ts';
 import { identityCheckRoutes } from './routes/identityCheck.ts';
 import { itineraryRoutes } from './routes/itinerary.ts';
 import { keyRoutes } from './routes/keys.ts';
+import { lockRoutes } from './routes/locks.ts';
 import { logRoutes } from './routes/log.ts';
 import { mapsRoutes } from './routes/maps.ts';
 import { mediaRoutes } from './routes/media.ts';
@@ -24,6 +26,7 @@ import { sharingRoutes } from './routes/sharing.ts';
 
 /** The routes of every service, each from a file of its own in `routes`. */
 export const routes: Routes = {
+  ...accessRoutes,
   ...accountRoutes,
   ...bookingRoutes,
   ...cardEntryRoutes,
@@ -36,6 +39,7 @@ export const routes: Routes = {
   ...identityRoutes,
   ...itineraryRoutes,
   ...keyRoutes,
+  ...lockRoutes,
   ...logRoutes,
   ...mapsRoutes,
   ...offersRoutes,

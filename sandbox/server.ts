@@ -2,6 +2,7 @@ import { readFile, stat } from 'node:fs/promises';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import { connect } from 'node:net';
 import { extname, join, normalize } from 'node:path';
+import { realTimeSockets } from './access/realTimeSockets.ts';
 import { ConnectionDropped, createSandbox, type Received } from './frame.ts';
 
 const types: Record<string, string> = {
@@ -65,8 +66,11 @@ export async function startSandbox({ port = 0, site, bundler }: Options = {}) {
     });
   });
 
-  // The bundler tells the page of changed files over a socket of its own.
+  const realTime = realTimeSockets();
+
   server.on('upgrade', (request, socket, head) => {
+    if (request.url?.startsWith('/app/')) return realTime.accept(request, socket, head);
+    // The bundler tells the page of changed files over a socket of its own.
     if (!bundler) return socket.destroy();
     const target = connect(bundler, 'localhost', () => {
       const headers = Object.entries({ ...request.headers, host: `localhost:${bundler}` });
@@ -87,6 +91,7 @@ export async function startSandbox({ port = 0, site, bundler }: Options = {}) {
   return {
     origin: `http://localhost:${address.port}`,
     close: () => {
+      realTime.close();
       server.closeAllConnections();
       return new Promise((resolve) => server.close(resolve));
     },

@@ -1,4 +1,5 @@
-import { randomUUID } from 'node:crypto';
+import { grantIdOf, userIdOf } from '../access/grants.ts';
+import { openSession } from '../access/sessions.ts';
 import { endpointRoutes } from '../endpoints.ts';
 import { json, type Routes } from '../frame.ts';
 import { resort } from '../resort.ts';
@@ -18,18 +19,10 @@ export const keyRoutes: Routes = endpointRoutes({
     if (!booking || booking.playerId !== guest?.playerId) {
       return json({ status: 'error', message: 'No stay of this guest' });
     }
-    // The phone makes its key with this token; the reservations then tell of it.
-    resort.awaitReads(booking.playerId, 2, () => {
-      booking.record.digital_key_status = 'ISSUED';
-      const invited = resort.invitations.find((one) => one.confirmationId === booking.record.confirmation_id);
-      if (invited) invited.keyStatus = 'issued';
-    });
     return json({
-      accessToken: randomUUID(),
-      refreshToken: randomUUID(),
-      expiresIn: 3600,
-      accessGrantId: `grant-${booking.record.reservation_id}`,
-      userId: `holder-${booking.playerId}`,
+      ...openSession(booking.playerId),
+      accessGrantId: grantIdOf(booking),
+      userId: userIdOf(booking.playerId),
       status: 'success',
     });
   },
