@@ -4,8 +4,15 @@ import type { LockStackEvents } from './types';
 type Name = keyof LockStackEvents;
 export type LockStackHandlers = { [Event in Name]?: (value: LockStackEvents[Event]) => void };
 
+type Emitter = {
+  addListener: (name: string, handler: (value: unknown) => void) => { remove: () => void };
+  removeAllListeners: (name: string) => void;
+};
+
 // On iOS a native module sends nothing until it is told of a listener.
-const emitter = NativeModules.SeosAPI ? new NativeEventEmitter(NativeModules.SeosAPI) : DeviceEventEmitter;
+const emitter: Emitter = NativeModules.SeosAPI
+  ? new NativeEventEmitter(NativeModules.SeosAPI)
+  : DeviceEventEmitter;
 
 export const onStackEvent = <Event extends Name>(
   name: Event,

@@ -69,7 +69,7 @@ export class MobileKeyCredentialService {
 
   private async invalidate(credentialId: string, signal?: AbortSignal) {
     let leave = () => {};
-    let request: Promise<unknown> | undefined;
+    let isSent = false;
     await new Promise<void>((confirmed, fail) => {
       const giveUp = () => fail(new Error('The revocation was not confirmed.'));
       if (signal?.aborted) return giveUp();
@@ -77,7 +77,8 @@ export class MobileKeyCredentialService {
       leave = subscribe(invalidationChannel(this.accessGrant.id), PusherEvent.CREDENTIAL_INVALIDATED, {
         // The event may come at once, so the request waits for the subscription; a reconnection renews only that.
         onSubscribed: () => {
-          request ??= AccessManagementAPI.cancelCredential(credentialId).catch(fail);
+          if (!isSent) AccessManagementAPI.cancelCredential(credentialId).catch(fail);
+          isSent = true;
         },
         onEvent: () => confirmed(),
         onRefused: giveUp,
