@@ -1,3 +1,4 @@
+import { AccessManagementCopiesENCopies } from '../../services/mobileKey/copies';
 import type { TypographyText } from '../../ui/components/basic/typographyText';
 
 export const ENCopy = {
@@ -25,6 +26,7 @@ export const ENCopy = {
   unlockedMessage: 'Unlocked',
   bluetoothOffMessage: 'Bluetooth is off, please turn it on first.',
   replayStepsButtonTitle: 'Replay steps',
+  ...AccessManagementCopiesENCopies,
 };
 
 export const copies = { en: ENCopy };

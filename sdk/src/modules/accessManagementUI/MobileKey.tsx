@@ -1,0 +1,52 @@
+import { NavigationContainer, NavigationIndependentTree } from '@react-navigation/native';
+import { useContext } from 'react';
+import { View } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { useDelayedCall } from './hooks/useDelayedCall';
+import { DigitalKeyStack } from './navigation/DigitalKeyStack';
+import type { MobileKeyConfig } from './providers/config';
+import type { MobileKeyEvents } from './providers/events';
+import { RootProvider } from './providers/RootProvider';
+import type { ReservationData } from './providers/reservationData';
+
+const CLOSE_DELAY = 300;
+
+export type MobileKeyProps = ReservationData &
+  MobileKeyEvents & {
+    isVisible?: boolean;
+    /** The guest has closed the modal: the host is to take it away. */
+    onClose?: () => void;
+    config?: MobileKeyConfig | null;
+  };
+
+function UnlockModal({
+  config,
+  onClose,
+  onError,
+  onSuccess,
+  ...reservationData
+}: Omit<MobileKeyProps, 'isVisible'>) {
+  const onUnmount = useDelayedCall(onClose, CLOSE_DELAY);
+  const statusBarHeight = useContext(SafeAreaInsetsContext)?.top;
+  return (
+    // The kit's screens turn the status bar's signs light, so it gets a dark ground.
+    <View style={{ width: '100%', height: '100%', paddingTop: statusBarHeight, backgroundColor: '#000' }}>
+      <NavigationIndependentTree>
+        <NavigationContainer documentTitle={{ enabled: false }}>
+          <RootProvider
+            config={config}
+            onUnmount={onUnmount}
+            reservationData={reservationData}
+            events={{ onError, onSuccess }}
+          >
+            <DigitalKeyStack onUnmount={onUnmount} />
+          </RootProvider>
+        </NavigationContainer>
+      </NavigationIndependentTree>
+    </View>
+  );
+}
+
+/** The unlock modal. It fills the host's screen, which shows no header of its own. */
+export const MobileKey = ({ isVisible, ...props }: MobileKeyProps) =>
+  isVisible ? <UnlockModal {...props} /> : null;

@@ -1,0 +1,42 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+const TICK = 1000;
+
+export function useCountDown({
+  startTime = 10,
+  onCountDownEnds,
+}: {
+  startTime?: number;
+  onCountDownEnds?: () => void;
+}) {
+  const [counter, setCounter] = useState(startTime);
+  const [countingDown, setCountingDown] = useState(false);
+
+  useEffect(() => {
+    if (!countingDown) return;
+    const ticks = setInterval(() => setCounter((left) => Math.max(0, left - 1)), TICK);
+    return () => clearInterval(ticks);
+  }, [countingDown]);
+
+  const end = useEffectEvent(() => {
+    setCountingDown(false);
+    onCountDownEnds?.();
+  });
+  useEffect(() => {
+    if (countingDown && counter <= 0) end();
+  }, [countingDown, counter]);
+
+  return {
+    counter,
+    countingDown,
+    /** Gives back what stops the ticks. */
+    countDown: () => {
+      setCountingDown(true);
+      return () => setCountingDown(false);
+    },
+    reset: () => {
+      setCountingDown(false);
+      setCounter(startTime);
+    },
+  };
+}

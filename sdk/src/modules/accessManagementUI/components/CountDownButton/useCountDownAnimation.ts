@@ -1,0 +1,37 @@
+import { useEffect, useMemo, useRef, useState } from 'react';
+import { Animated } from 'react-native';
+import { NATIVE_DRIVER } from '../../../../../../platform/nativeDriver';
+
+const RETURN_TIME = 300;
+
+/** The bar. It shrinks by its scale, which the phone animates without the script thread. */
+export function useCountDownAnimation({ duration = 10_000 }) {
+  const [share] = useState(() => new Animated.Value(1));
+  const [isAnimating, setIsAnimating] = useState(false);
+  const returning = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const animatedStyles = useMemo(
+    () => ({ transformOrigin: 'left', transform: [{ scaleX: share }] }),
+    [share],
+  );
+
+  useEffect(() => () => clearTimeout(returning.current), []);
+
+  const move = (toValue: number, time: number) =>
+    Animated.timing(share, { toValue, duration: time, useNativeDriver: NATIVE_DRIVER }).start();
+
+  return {
+    animatedStyles,
+    isAnimating,
+    startAnimation: () => {
+      setIsAnimating(true);
+      move(0, duration);
+    },
+    stopAnimation: (onFull: () => void) => {
+      move(1, RETURN_TIME);
+      returning.current = setTimeout(() => {
+        setIsAnimating(false);
+        onFull();
+      }, RETURN_TIME);
+    },
+  };
+}

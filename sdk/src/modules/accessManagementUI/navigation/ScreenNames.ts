@@ -1,0 +1,6 @@
+export const ScreenNames = {
+  BOOT: 'BOOT',
+  ENTRY_SCREEN: 'ENTRY_SCREEN',
+  SHOW_ME_HOW_SCREEN: 'SHOW_ME_HOW_SCREEN',
+  MOBILE_KEY_ERROR: 'MOBILE_KEY_ERROR',
+} as const;

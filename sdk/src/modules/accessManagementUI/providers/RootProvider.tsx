@@ -1,0 +1,29 @@
+import { memo, type PropsWithChildren } from 'react';
+import { UseThemeProvider } from '../../../ui/theme/useTheme';
+import { AccessModuleConfigProvider, type MobileKeyConfig } from './config';
+import { AccessModuleCopiesProvider } from './copies';
+import { type MobileKeyEvents, MobileKeyEventsProvider } from './events';
+import { UseAccessModuleLockDataProvider } from './lockData';
+import { type ReservationData, ReservationDataProvider } from './reservationData';
+
+type Props = PropsWithChildren<{
+  config?: MobileKeyConfig | null;
+  onUnmount: () => void;
+  reservationData: ReservationData;
+  events: MobileKeyEvents;
+}>;
+
+/** Each store can read those outside it. */
+export const RootProvider = memo(({ config, onUnmount, reservationData, events, children }: Props) => (
+  <MobileKeyEventsProvider {...events}>
+    <AccessModuleConfigProvider config={config} onUnmount={onUnmount}>
+      <AccessModuleCopiesProvider>
+        <ReservationDataProvider {...reservationData}>
+          <UseAccessModuleLockDataProvider>
+            <UseThemeProvider>{children}</UseThemeProvider>
+          </UseAccessModuleLockDataProvider>
+        </ReservationDataProvider>
+      </AccessModuleCopiesProvider>
+    </AccessModuleConfigProvider>
+  </MobileKeyEventsProvider>
+));
