@@ -91,6 +91,8 @@ const DIALOGS = {
   endFindReservation: (s) =>
     byField(s.findReservation?.endFindReservation, FIND_RESERVATION.END_FIND_RESERVATION),
   endGetDigitalKey: (s) => byField(s.findReservation?.endGetDigitalKey, FIND_RESERVATION.END_GET_DIGITAL_KEY),
+  reservationNotFound: (s) =>
+    byField(s.findReservation?.reservationNotFound, FIND_RESERVATION.RESERVATION_NOT_FOUND),
   verifyIDtransition: (s) =>
     byField(s.findReservation?.verifyIDtransition, FIND_RESERVATION.VERIFY_IDENTITY_TRANSITION),
   verifyIDfail: (s) =>

@@ -63,12 +63,48 @@ export const MainStackRoutes: Routes = {
   success_barcode_scanner_screen: { component: PlaceholderScreen, options: noHeader },
 
   // Find my reservation
-  find_reservation: { component: PlaceholderScreen, options: noSwipeBack },
-  reservation_found_screen: { component: PlaceholderScreen },
-  reservation_not_found_screen: { component: PlaceholderScreen },
-  interstitial_screen: { component: PlaceholderScreen, options: noSwipeBack },
-  verification_success_screen: { component: PlaceholderScreen, options: noSwipeBack },
-  found_reservation_validation_screen: { component: PlaceholderScreen, options: noSwipeBack },
+  find_reservation: {
+    component: lazyScreen(
+      () => import('../screens/findReservation/FindReservationLandingScreen'),
+      'FindReservationLandingScreen',
+    ),
+    options: noSwipeBack,
+  },
+  reservation_found_screen: {
+    component: lazyScreen(
+      () => import('../screens/findReservation/ReservationFoundScreen'),
+      'ReservationFoundScreen',
+    ),
+    options: noHeader,
+  },
+  reservation_not_found_screen: {
+    component: lazyScreen(
+      () => import('../screens/findReservation/ReservationNotFoundScreen'),
+      'ReservationNotFoundScreen',
+    ),
+    options: noHeader,
+  },
+  interstitial_screen: {
+    component: lazyScreen(
+      () => import('../screens/findReservation/InterstitialScreen'),
+      'InterstitialScreen',
+    ),
+    options: { ...noSwipeBack, ...noHeader },
+  },
+  verification_success_screen: {
+    component: lazyScreen(
+      () => import('../screens/findReservation/VerificationSuccessScreen'),
+      'VerificationSuccessScreen',
+    ),
+    options: { ...noSwipeBack, ...noHeader },
+  },
+  found_reservation_validation_screen: {
+    component: lazyScreen(
+      () => import('../screens/findReservation/FoundReservationValidationScreen'),
+      'FoundReservationValidationScreen',
+    ),
+    options: { ...noSwipeBack, ...noHeader },
+  },
 
   // Check-in
   id_verification_screen: {

@@ -11,6 +11,7 @@ import {
   dispatchAppSettingsData,
   dispatchFeatureFlagsData,
 } from '../app/store/commonActions';
+import { getStore } from '../app/store/StoreHolder';
 import { appSettingsDefaults } from '../config/appSettingsDefaults';
 import type { EndpointMap } from '../config/builtInEndpoints';
 import { remoteConfigDefaults } from '../config/remoteConfigDefaults';
@@ -22,6 +23,8 @@ import { dispatchEndpoints } from './endpointsActions';
 type ConfigData = Record<string, unknown>;
 
 const { SVR, MCR, APP_SETTINGS, APP_UPDATE_NOTIFY } = AppConstants.REMOTE_CONFIG_KEYS;
+
+const REBUILDS_SCREENS = [APP_SETTINGS, SVR.FOOTER_NAVIGATION, MCR.FOOTER_NAVIGATION];
 
 export const remoteConfig = createRemoteConfig(GetEnvironmentValueOf('REMOTE_CONFIG_URL'), [
   APP_SETTINGS,
@@ -73,6 +76,8 @@ export function updateRemoteConfigStore(keys: string[], data: ConfigData) {
 export function updateSpecificStore(key: string, value: unknown) {
   const isFirstProperty = (getValueDB(PREF_KEYS.SELECTED_SITE_CODE) || 'SVR') === 'SVR';
   if (key.toUpperCase().includes(isFirstProperty ? '_MCR' : '_SVR') || !isSound(key, value)) return;
+  // A guest who looks for a reservation at the other property keeps the screens. The home screen loads all again.
+  if (getStore().getState().itinerary.change_location.isChange && REBUILDS_SCREENS.includes(key)) return;
   const record = value as Record<string, unknown>;
   try {
     switch (key) {

@@ -41,6 +41,12 @@ export const FIND_RESERVATION = {
     BUTTON_DONE: 'CONTINUE GET DIGITAL KEY',
     BUTTON_CANCEL: 'END GET DIGITAL KEY',
   },
+  RESERVATION_NOT_FOUND: {
+    TITLE: 'We are unable to identify your reservation',
+    MESSAGE:
+      'Unfortunately we were unable to identify your specific reservation. This could be due to a number of factors, such as:\n  • Your reservation was made through a third\n     party\n  • We found multiple reservations\nPlease visit the Front Desk for further assistance.',
+    DONE_BUTTON: 'DONE',
+  },
   VERIFY_ID_FAIL_GENERIC: {
     TITLE: 'We are unable to verify your identity',
     MESSAGE:

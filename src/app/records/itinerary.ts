@@ -11,7 +11,12 @@ export type FindReservationResult = {
 export type FindReservationAnswer = { status?: string; results?: FindReservationResult[] };
 
 /** The answer to an attach, or why it failed. */
-export type AttachReservationAnswer = { success?: boolean; status?: string; message?: string };
+export type AttachReservationAnswer = {
+  success?: boolean;
+  status?: string;
+  message?: string;
+  isFromBaseService?: true;
+};
 
 /** The days of a search: "YYYY-MM-DD". */
 export type StayDates = { checkinDate?: string; checkoutDate?: string; firstName?: string };

@@ -115,6 +115,7 @@ const files = {
   property_selector_background: require('./property_selector_background.jpg'),
   property_svr: require('./property_svr.jpg'),
   reload_connection: require('./reload_connection.png'),
+  reservation_found: require('./reservation_found.png'),
   rewards_learn_more_img: require('./rewards_learn_more_img.jpg'),
   rewards_logo: require('./rewards_logo.png'),
   room_details_logo: require('./room_details_logo.png'),

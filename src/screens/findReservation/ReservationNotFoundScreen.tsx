@@ -1,0 +1,32 @@
+import type { ScreenProps } from '../../app/routes/RouteParams';
+import { useAppSelector } from '../../app/store/hooks';
+import { images } from '../../assets/images';
+import { StepButton } from '../../widgets/StepButton';
+import { StepPage } from '../../widgets/StepPage';
+import { leaveSearch } from './leaveSearch';
+
+/** Only a link leads here, and only the settings have its texts. */
+export function ReservationNotFoundScreen({ navigation }: ScreenProps<'reservation_not_found_screen'>) {
+  const texts = useAppSelector(
+    (state) => state.common.selectedSettingsAction?.findReservation?.reservationNotFound,
+  );
+  return (
+    <StepPage
+      picture={images.icon_receptionist}
+      title={texts?.title ?? ''}
+      body={texts?.message ?? ''}
+      testIDs={{
+        container: 'reservation_notfound_container',
+        title: 'reservation_notfound_title',
+        body: 'reservation_notfound_body',
+      }}
+    >
+      <StepButton
+        title="DONE"
+        onPress={() => leaveSearch(navigation)}
+        testID="reservation_notfound_done_btn"
+        titleTestID="reservation_notfound_done_text"
+      />
+    </StepPage>
+  );
+}

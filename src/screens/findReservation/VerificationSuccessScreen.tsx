@@ -1,0 +1,49 @@
+import { useBackKey } from '../../../platform/useBackKey';
+import type { ScreenProps } from '../../app/routes/RouteParams';
+import { images } from '../../assets/images';
+import { CheckinStyles } from '../../styles/CheckinStyles';
+import { isItineraryBelow, nextStepKey } from '../../utils/checkinFlow';
+import { navigateToPage } from '../../utils/navigation';
+import { StepButton } from '../../widgets/StepButton';
+import { StepPage } from '../../widgets/StepPage';
+import { leaveSearch } from './leaveSearch';
+
+/** The found reservation is the guest's now, and can be checked in. */
+export function VerificationSuccessScreen({ navigation, route }: ScreenProps<'verification_success_screen'>) {
+  useBackKey(() => {});
+
+  const checkIn = () => {
+    const origin = isItineraryBelow(navigation) ? 'itinerary' : 'drawerNav';
+    const stay = { data: route.params?.extra?.data ?? {}, auth: null, origin };
+    navigateToPage(navigation, 'profile_check_in', stay, false, nextStepKey(route));
+  };
+
+  return (
+    <StepPage
+      picture={images.check_oval_green}
+      pictureStyle={CheckinStyles.iconVerifSuccess}
+      title="Your verification was successful"
+      body="Would you like to check in?"
+      testIDs={{
+        container: 'verification_success_container',
+        title: 'verification_success_title',
+        body: 'verification_success_body',
+        foot: 'verification_success_btn_container',
+      }}
+    >
+      <StepButton
+        title="Continue with check in"
+        onPress={checkIn}
+        testID="verification_success_done_btn"
+        titleTestID="verification_success_done_btn_text"
+      />
+      <StepButton
+        isSecondary
+        title="Done"
+        onPress={() => leaveSearch(navigation)}
+        testID="verification_success_cancel_btn"
+        titleTestID="verification_success_cancel_btn_text"
+      />
+    </StepPage>
+  );
+}

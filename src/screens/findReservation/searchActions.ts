@@ -1,0 +1,98 @@
+import { setBookDateValue } from '../../actions/book';
+import { checkConnection } from '../../actions/common';
+import {
+  findReservationAction,
+  patchItinerary,
+  setChangeLocation,
+  updateContentItinerary,
+  updateFindReservation,
+} from '../../actions/itinerary';
+import { AppConstants } from '../../app/constants/AppConstants';
+import { getValueDB, PREF_KEYS, setValueDB } from '../../app/preferences/PrefManager';
+import type { FoundReservationSummary } from '../../app/records/itinerary';
+import type { PropertySettings, SiteCode } from '../../app/records/settings';
+import { updateSelectedSettings } from '../../app/store/commonActions';
+import type { AppThunk } from '../../app/store/store';
+import { isSettingsList, soundSettings } from '../../config/soundSettings';
+import { getParsedData } from '../../services/remoteConfig';
+import { authorizationOf } from '../../services/session';
+import { endLiveActivity } from '../../utils/liveActivity';
+
+const { PROPERTY } = AppConstants;
+
+export const clearDates = () => setBookDateValue({ label: '' });
+
+/**
+ * Makes requests go to another property while the screens stay. The home screen completes the change when the
+ * guest gets back there.
+ */
+export const searchAt =
+  (siteCode: SiteCode): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const change = { siteCode, isChange: true };
+    endLiveActivity();
+    dispatch(clearDates());
+    try {
+      await setValueDB(PREF_KEYS.SELECTED_SITE_CODE, siteCode);
+      await setValueDB(PREF_KEYS.SELECTED_LOCATION, String(Number(PROPERTY[siteCode].ID) - 1));
+      await setValueDB(PREF_KEYS.LOC_CHANGE_FMR, JSON.stringify(change));
+    } catch {
+      // The failed write has been reported, and the guest searches at the chosen property all the same.
+    }
+    const stored = getParsedData(getValueDB(PREF_KEYS.APP_SETTINGS) || '[]');
+    const properties = isSettingsList(stored) ? soundSettings(stored as PropertySettings[]) : [];
+    const settings = properties.find((one) => one.siteCode === siteCode);
+    // With another site id every screen would be built anew.
+    const siteId = getState().common.selectedSettingsAction?.siteId ?? PROPERTY.SVR.ID;
+    if (settings) dispatch(updateSelectedSettings({ ...settings, siteId }));
+    dispatch(setChangeLocation(change));
+  };
+
+/** Null when there is no such reservation under the guest's name, it is cancelled, or the search fails. */
+export const findByNumber =
+  (confirmationNumber: string): AppThunk<Promise<FoundReservationSummary | null>> =>
+  async (dispatch, getState) => {
+    const { auth, common } = getState();
+    const lastName = auth.userProfile?.lastName ?? '';
+    const logSuccess = common.featureFlags.NewRelicSDK;
+    dispatch(updateFindReservation(null));
+    await dispatch(
+      findReservationAction(
+        authorizationOf(auth.login),
+        confirmationNumber,
+        lastName,
+        {},
+        false,
+        true,
+        logSuccess,
+      ),
+    );
+    const first = getState().itinerary.find_reservation_content?.results?.[0];
+    if (!first?.itineraryItemID || first.itinStatus?.toUpperCase() === 'CANCELED') return null;
+    return {
+      itineraryItemId: first.itineraryItemID,
+      itineraryStatus: first.itinStatus ?? '',
+      confirmationId: first.confirmationId ?? '',
+      checkinDate: first.startDate ?? '',
+    };
+  };
+
+/** Of "offline" and "failed" the guest has been told; "declined" is an answer that does not say it went well. */
+type Attaching = 'attached' | 'declined' | 'failed' | 'offline';
+
+/** Takes a found reservation into the guest's account. */
+export const attachReservation =
+  (confirmationNumber: string, playerId: string, showLoader: boolean): AppThunk<Promise<Attaching>> =>
+  async (dispatch, getState) => {
+    if (!(await dispatch(checkConnection()))) return 'offline';
+    const { auth, common } = getState();
+    const logSuccess = common.featureFlags.NewRelicSDK;
+    dispatch(updateContentItinerary(null));
+    await dispatch(
+      patchItinerary(confirmationNumber, authorizationOf(auth.login), playerId, showLoader, logSuccess),
+    );
+    const answer = getState().itinerary.content_itinerary;
+    dispatch(updateContentItinerary(null));
+    if (answer?.success === true) return 'attached';
+    return !answer || answer instanceof Error || answer.isFromBaseService ? 'failed' : 'declined';
+  };

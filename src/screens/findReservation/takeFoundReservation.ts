@@ -1,0 +1,118 @@
+import { checkinValidation, resetValidateCheckin, setReservationData } from '../../actions/checkin';
+import { checkConnection } from '../../actions/common';
+import { fetchDigitalKeyValidation, updateDigitalKeyValidation } from '../../actions/digitalKey';
+import { updateLoadReservation } from '../../actions/home';
+import { findReservationAction, updateFindReservation } from '../../actions/itinerary';
+import { getReservation } from '../../actions/reservations';
+import { AppConstants } from '../../app/constants/AppConstants';
+import type { ReservationRecord } from '../../app/records/reservation';
+import type { FoundReservationValidationParams } from '../../app/routes/findReservation';
+import type { AppThunk } from '../../app/store/store';
+import { authorizationOf } from '../../services/session';
+import { getRoomReservationStatus } from '../../utils/reservationStatus';
+import { attachReservation } from './searchActions';
+
+const { ERROR, RESERVATION } = AppConstants;
+
+const READ_INTERVAL = 3000;
+const READS = 2;
+
+type NextScreen = { route: 'verification_success_screen' | 'room_assignment'; data: ReservationRecord };
+
+/** "ended": there is nothing more to do with the reservation now. "failed": it cannot be found or attached. */
+type Outcome = NextScreen | 'ended' | 'failed';
+
+const pause = () => new Promise((resolve) => setTimeout(resolve, READ_INTERVAL));
+
+/** Attaches the reservation that the guest has found, waits until it is listed, and tells what can be done with it. */
+export const takeFoundReservation =
+  (params: FoundReservationValidationParams, isOpen: () => boolean): AppThunk<Promise<Outcome>> =>
+  async (dispatch) => {
+    const playerId = params.playerId ?? '';
+    const number = params.confId || (await dispatch(findByDates(params)));
+    if (!number || !isOpen()) return 'failed';
+
+    const attaching = await dispatch(attachReservation(number, playerId, false));
+    if (attaching !== 'attached') return attaching === 'offline' ? 'ended' : 'failed';
+
+    const stay = await dispatch(waitUntilListed(number, isOpen));
+    return stay ? dispatch(validateReservation(stay, playerId)) : 'ended';
+  };
+
+/** The number of the first reservation that has the guest's name and these days. */
+const findByDates =
+  ({ checkinDate, checkoutDate }: FoundReservationValidationParams): AppThunk<Promise<string | undefined>> =>
+  async (dispatch, getState) => {
+    const { auth, common } = getState();
+    const { firstName, lastName = '' } = auth.userProfile ?? {};
+    const dates = { checkinDate: checkinDate || '0', checkoutDate: checkoutDate || '0', firstName };
+    const logSuccess = common.featureFlags.NewRelicSDK;
+    dispatch(updateFindReservation(null));
+    await dispatch(
+      findReservationAction(authorizationOf(auth.login), null, lastName, dates, true, false, logSuccess),
+    );
+    const answer = getState().itinerary.find_reservation_content;
+    const first = answer?.status === ERROR ? undefined : answer?.results?.[0];
+    return first?.extReservationID || first?.confirmationId;
+  };
+
+const hasNumber = ({ external_reservation_id, confirmation_id }: ReservationRecord, number: string) =>
+  [external_reservation_id, confirmation_id].some((id) => id?.toUpperCase() === number.toUpperCase());
+
+/** The last read is only for the screen that the guest returns to. */
+const waitUntilListed =
+  (number: string, isOpen: () => boolean): AppThunk<Promise<ReservationRecord | null>> =>
+  async (dispatch, getState) => {
+    for (let reads = 0; reads < READS && isOpen(); reads++) {
+      const stay = getState().home.homeReservations?.room_reservations?.findLast((one) =>
+        hasNumber(one, number),
+      );
+      if (stay) return stay;
+      await pause();
+      if (!isOpen()) return null;
+      const { playerId = '', access_token } = getState().auth.login;
+      dispatch(updateLoadReservation(true));
+      await dispatch(getReservation(playerId, access_token, { fromConfirmation: true }));
+    }
+    if (isOpen()) await pause();
+    return null;
+  };
+
+const validateReservation =
+  (stay: ReservationRecord, playerId: string): AppThunk<Promise<Outcome>> =>
+  async (dispatch, getState) => {
+    const { auth, common } = getState();
+    const { digitalKey, isCheckInEnabled, NewRelicSDK } = common.featureFlags;
+    const token = auth.login.access_token ?? '';
+    const status = getRoomReservationStatus(stay, common.featureFlags);
+    const data = { ...stay };
+    dispatch(setReservationData(data));
+
+    const isForKey = digitalKey && status === RESERVATION.ONGOING;
+    const isDue = status === RESERVATION.CHECKIN || status === RESERVATION.CHECKIN_ROOM_NOT_READY;
+    if (!isForKey && !(isCheckInEnabled && isDue)) return 'ended';
+    if (!(await dispatch(checkConnection()))) return 'ended';
+
+    const clearVerdicts = () => {
+      dispatch(resetValidateCheckin());
+      dispatch(updateDigitalKeyValidation(null));
+    };
+    clearVerdicts();
+    await dispatch(
+      isForKey
+        ? fetchDigitalKeyValidation(
+            auth.login.playerId ?? '',
+            stay.confirmation_id ?? '',
+            token,
+            false,
+            NewRelicSDK,
+          )
+        : checkinValidation({ playerId, reservationId: stay.reservation_id }, token, false, NewRelicSDK),
+    );
+    const verdict = isForKey
+      ? getState().digitalKey.digitalKeyValidation?.isAllowed
+      : getState().checkin.validateCheckin?.isCheckinAble;
+    clearVerdicts();
+    if (verdict !== true) return 'ended';
+    return { route: isForKey ? 'room_assignment' : 'verification_success_screen', data };
+  };
