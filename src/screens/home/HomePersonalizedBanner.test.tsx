@@ -1,0 +1,48 @@
+import { screen } from '@testing-library/react-native';
+import { appSettingsDefaults } from '../../config/appSettingsDefaults';
+import { jane, startSignedIn } from '../../testing/actions';
+import { showScreens } from '../../testing/screens';
+import { HomePersonalizedBanner } from './HomePersonalizedBanner';
+
+// Jest loads no code on demand.
+jest.mock('../../navigation/lazyScreen', () => ({ lazyScreen: () => (props: object) => mockMemberContent(props) }));
+const mockMemberContent = (props: object) => require('./MemberContent').MemberContent(props);
+
+type State = NonNullable<Parameters<typeof startSignedIn>[0]>;
+
+const nobody = { login: { status: false } };
+const wallet = { pointBalanceProgressBar: { siteCode: 'SVR', playerId: jane.playerId, pointBalance: {} } };
+const stay = (check_in_date: string) =>
+  ({ homeReservations: { room_reservations: [{ status: 'RESERVED', check_in_date }] } }) as State['home'];
+
+function show(state: State) {
+  startSignedIn({ common: { selectedSettingsAction: appSettingsDefaults[0] }, ...state });
+  return showScreens({ Home: HomePersonalizedBanner }, ['Home']);
+}
+
+it.each<[State, string]>([
+  [{ auth: nobody }, 'Welcome to\nSolmere Velmora'],
+  [{ auth: nobody, common: { selectedSettingsAction: null } }, 'Welcome'],
+  [{ auth: { login: { ...jane, profileName: '  mary-ANN ' } } }, 'Welcome, Mary Ann'],
+  [{ auth: { login: { ...jane, profileName: 'Old' }, userProfile: { firstName: 'JANE' } } }, 'Welcome, Jane'],
+  [{}, 'Welcome, '],
+])('greets %j', async (state, greeting) => {
+  await show(state);
+  expect(screen.getByRole('header', { name: /Welcome/ }).props.children).toBe(greeting);
+});
+
+const GUEST = 'homepersonalized_guest_content';
+const LIST = 'homepersonalized_banner_reservation_list';
+const CARD = 'reward_card_no_reservation_container';
+const FIND = 'homepersonalized_banner_view_cant_find_reservation';
+
+it.each<[string, State, string[]]>([
+  ['a visitor', { auth: nobody }, [GUEST]],
+  ['a member with a stay', { wallet, home: stay('2099-01-01T15:00:00') }, [LIST]],
+  ['a member whose stay has lapsed', { wallet, home: stay('2020-01-01T15:00:00') }, [CARD, FIND]],
+  ['a member whose balance came first', { wallet, home: { isLoadReservation: true } }, [CARD, FIND]],
+  ['a member of whom nothing has come yet', { home: { isLoadReservation: true } }, []],
+])('shows %s what there is', async (_name, state, shown) => {
+  await show(state);
+  expect([GUEST, LIST, CARD, FIND].filter((id) => screen.queryByTestId(id))).toEqual(shown);
+});
