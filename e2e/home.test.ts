@@ -48,6 +48,7 @@ road('a home page that does not come can be asked for again', async (walk) => {
   // The app tries four times, each request twice, before it leaves that to the guest.
   while ((await homeReads(walk)) < 8) await page.waitForTimeout(50);
   await page.request.delete(`${origin}/sandbox/switches`);
+  await page.getByTestId('tooltip_toggle_btn').click();
   await page.getByTestId('home_retry_btn').click();
   await page.getByText('Amber & Rye').waitFor();
 });

@@ -24,9 +24,7 @@ async function show(stored = '', coolDownMinutes?: number[]) {
   });
   await setValueDB(COOLDOWN, stored);
   await setValueDB(PREF_KEYS.NOTIFICATION_STATUS, '');
-  await showScreens({ Home }, [
-    'Home',
-  ]);
+  await showScreens({ Home }, ['Home']);
   await rest();
 }
 
