@@ -77,7 +77,7 @@ road('a notice of maintenance holds the app until it is withdrawn or read', asyn
   await page.clock.install();
   await enter(walk);
   await page.getByText('Amber & Rye').click();
-  await page.getByText('book details').waitFor();
+  await page.getByTestId('book_details_header_container').waitFor();
   await setConfig(walk, 'app_under_maintenance_svr', { ...notice, isFullScreen: true });
   await page.clock.fastForward(MINUTE);
   await page.getByTestId('maintenance_modal_container').getByText('Back at noon').waitFor();
@@ -88,7 +88,7 @@ road('a notice of maintenance holds the app until it is withdrawn or read', asyn
   await page.clock.fastForward(MINUTE);
   await page.getByText('UNDERSTAND').click();
   await page.getByText('Back at noon').waitFor({ state: 'detached' });
-  await page.getByText('book details').waitFor();
+  await page.getByTestId('book_details_header_container').waitFor();
   await page.goBack();
   await page.getByTestId('toggle_drawer_button').click();
 });

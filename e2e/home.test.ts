@@ -10,7 +10,7 @@ road('home shows the rails of the property, and a card leads to its page', async
   await enter(walk);
   const home = page.getByTestId('home_container');
   await home.getByText('Amber & Rye').click();
-  await page.getByText('book details').waitFor();
+  await page.getByTestId('book_details_header_container').waitFor();
   await page.goBack();
   await home.getByRole('heading', { name: 'Rooms & Suites' }).scrollIntoViewIfNeeded();
   await home.getByText('Deluxe King').click();

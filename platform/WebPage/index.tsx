@@ -30,6 +30,22 @@ const formOptions = {
   dataDetectorTypes: ['link' as const],
 };
 
+const playerSettings = {
+  domStorageEnabled: true,
+  mixedContentMode: 'always',
+  startInLoadingState: true,
+  automaticallyAdjustContentInsets: false,
+  bounces: false,
+  scrollEnabled: false,
+  showsHorizontalScrollIndicator: false,
+  showsVerticalScrollIndicator: false,
+  allowsInlineMediaPlayback: true,
+  allowsLinkPreview: false,
+  allowsAirPlayForMediaPlayback: true,
+  mediaPlaybackRequiresUserAction: false,
+  allowsFullscreenVideo: true,
+} as const;
+
 export const WebPage: WebPageComponent = (props) => {
   const { ref, source, cookies, isForm, script } = props;
   const { onMessage, onAddress, onCanGoBack, onLoadEnd, onError } = props;
@@ -62,6 +78,7 @@ export const WebPage: WebPageComponent = (props) => {
   return (
     <WebView
       ref={view}
+      {...(props.isPlayer && playerSettings)}
       source={cookies?.length ? { ...source, headers: { Cookie: cookies.join('; ') } } : source}
       // The library's own list would refuse addresses before `mayLoad` is asked.
       originWhitelist={['*']}

@@ -82,6 +82,7 @@ export const WebPage: WebPageComponent = (props) => {
     <iframe
       ref={frame}
       title="Web page"
+      allow={props.isPlayer ? 'autoplay *; fullscreen *; picture-in-picture *' : undefined}
       onLoad={onLoad}
       style={{ border: 0, flex: 1, width: '100%' }}
       {...(isReady && content)}

@@ -32,6 +32,8 @@ type WebPageProps = {
   /** Whether the page has a history of its own to go back in. */
   onCanGoBack?: (canGoBack: boolean) => void;
   /** Also follows `onError`. */
+  /** The page is a video player: it does not scroll, and plays in its place without being pressed. */
+  isPlayer?: boolean;
   onLoadEnd?: () => void;
   onError?: (reason: string) => void;
 };

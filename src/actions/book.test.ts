@@ -62,6 +62,15 @@ describe('the page of a product', () => {
   it.each([
     ['SVR', 'a show', show, 'entertainment/the-velvet-hour', null, ['Buy Tickets', 'Terms']],
     ['SVR', 'a show that a link names', show, '/entertainment/the-velvet-hour', null, ['', 'Terms']],
+    [
+      'SVR',
+      'a restaurant that a link names',
+      {},
+      '/dining/amber-and-rye',
+      'dining/amber-and-rye',
+      ['View Menu', 'Terms', 'Reserve a Table'],
+    ],
+    ['MCR', 'a show that a link names', show, '/entertainment/river-lights', null, ['Bar Menu']],
     ['MCR', 'a show', show, 'entertainment/river-lights', '/entertainment/river-lights', ['Bar Menu']],
     ['SVR', 'a venue', venue, 'experiences/solana-spa', null, ['Menu', 'Terms', 'Book Now']],
     ['MCR', 'a venue', venue, 'experiences/river-kayaks', null, ['Menu', 'Terms', 'Make a Reservation']],
@@ -95,10 +104,10 @@ describe('the page of a product', () => {
     });
   });
 
-  it('stays the last one that was asked for, also when an older answer comes after it', async () => {
+  it('stays when an answer that nobody wants any more comes after it', async () => {
     startSignedIn();
     await turn('POST /content-system', { delay: 60, times: 1 });
-    const older = getStore().dispatch(fetchBookDetails('no/such-page'));
+    const older = getStore().dispatch(fetchBookDetails('no/such-page', {}, undefined, () => false));
     await getStore().dispatch(fetchBookDetails('dining/amber-and-rye'));
     await older;
     expect(state().book).toMatchObject({

@@ -10,7 +10,6 @@ import { ContentfulDataTransformer } from '../content/ContentfulDataTransformer'
 import { fetchContent, queryContent } from '../content/fetchContent';
 import { type ContentEntry, itemsOf } from '../content/shared/entries';
 import { setAnalyticsAction } from '../utils/analytics';
-import { createLatest } from '../utils/latest';
 import { getSiteCode } from '../utils/site';
 import { formatContentfulSlug } from '../utils/url';
 import { contentAction } from './requestAction';
@@ -27,15 +26,20 @@ const updateDiningAction = creatorOf(types.DINING_RESPONSE_STATUS);
 const updateShowsAction = creatorOf(types.SHOWS_RESPONSE_STATUS);
 const updateBookDetailsAction = creatorOf(types.BOOK_DETAILS_RESPONSE_STATUS);
 const updateBookDetailsDeepLinkError = creatorOf(types.BOOK_DETAILS_DEEPLINK_ERROR);
+export const updateDiningAvails = creatorOf(types.DINING_AVAILS_RESPONSE_STATUS);
+export const updateDiningBooking = creatorOf(types.BOOK_DINING_BOOKING);
+export const updateCancelBooking = creatorOf(types.BOOK_DINING_CANCEL_BOOKING);
 
 const isSVR = () => getSiteCode() === PROPERTY.SVR.SiteCode;
 
 /** Reads both lists of the Book tab. */
 export const fetchBook =
-  (settingsList: PropertySettings[]): AppThunk =>
-  (dispatch) => {
-    dispatch(fetchDining(settingsList));
-    dispatch(isSVR() ? fetchShows() : fetchExperiences());
+  (settingsList: PropertySettings[]): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    await Promise.all([
+      dispatch(fetchDining(settingsList)),
+      dispatch(isSVR() ? fetchShows() : fetchExperiences()),
+    ]);
   };
 
 /** The list has one entry for each property of the settings, all with the restaurants of the current one. */
@@ -82,15 +86,17 @@ async function findTeaserCard(slug: string): Promise<ContentEntry> {
 /** Under which key and slugs the page of a product is read. */
 function detailsQuery(slug: string, productType: string) {
   const { SHOW_DETAILS, EXPERIENCES_DETAILS, EXPERIENCE_LIST_DETAILS, DINING_DETAILS } = API_URL_ROUTES;
-  const bySlug = ({ key }: { key: string }) => ({ key, variables: { slug, pageSlug: slug } });
+  // Links may name a page with a slash in front, which its own slug never has.
+  const pageSlug = formatContentfulSlug(slug);
+  const bySlug = ({ key }: { key: string }) => ({ key, variables: { slug: pageSlug, pageSlug } });
   switch (productType) {
     case 'show':
     case 'shows':
       return isSVR()
-        ? { key: SHOW_DETAILS.key, variables: { slug, pageSlug: formatContentfulSlug(slug) } }
+        ? { key: SHOW_DETAILS.key, variables: { slug, pageSlug } }
         : {
             key: EXPERIENCES_DETAILS.key,
-            variables: { slug: `/${formatContentfulSlug(slug)}`, pageSlug: slug },
+            variables: { slug: `/${pageSlug}`, pageSlug },
           };
     case 'experiences':
     case 'experience':
@@ -111,7 +117,7 @@ function detailsQuery(slug: string, productType: string) {
       const name = slug.slice(slug.lastIndexOf('/') + 1);
       return {
         key: DINING_DETAILS.key,
-        variables: { slug: `dining-and-nightlife/dining/${name}`, pageSlug: slug },
+        variables: { slug: `dining-and-nightlife/dining/${name}`, pageSlug },
       };
     }
   }
@@ -136,10 +142,11 @@ async function readDetails(
   const category = card?.productCategory;
   const menuButton = page.mobile_ctas?.find(({ title }) => title.toLowerCase().includes('menu'));
   const menu = category?.menu;
+  const ownId = isFromDeepLink ? formatContentfulSlug(slug) : slug;
   return {
     ...page,
     slug: variables.slug,
-    sitecore_id: category || isFromFavorites ? slug : page.sitecore_id || slug,
+    sitecore_id: category || isFromFavorites ? ownId : page.sitecore_id || ownId,
     mobile_ctas: page.mobile_ctas?.map((cta) =>
       menu && cta === menuButton ? { ...cta, target: menu } : cta,
     ),
@@ -153,30 +160,48 @@ async function readDetails(
 
 export type FailureEvent = NonNullable<Parameters<typeof setAnalyticsAction>[0]> & { eventName?: string };
 
-const startRead = createLatest();
+/** `isUnknown`: no card could be found for the slug. */
+type DetailsOutcome = { details: BookDetails | null; isUnknown: boolean };
 
-/** Reads the page of a product. When several were asked for, only the last one counts. */
+/** Reads the page of a product. Nothing of it is stored once whoever asked no longer wants it. */
 export const fetchBookDetails =
-  (slug: string, product: Product = {}, failureEvent?: FailureEvent): AppThunk<Promise<void>> =>
-  (dispatch) => {
-    const isLast = startRead();
+  (
+    slug: string,
+    product: Product = {},
+    failureEvent?: FailureEvent,
+    isWanted = () => true,
+  ): AppThunk<Promise<DetailsOutcome>> =>
+  async (dispatch) => {
+    const outcome: DetailsOutcome = { details: null, isUnknown: false };
 
     function reportMissingCard(error: unknown) {
-      if (isLast()) dispatch(updateBookDetailsDeepLinkError(true));
+      outcome.isUnknown = true;
+      if (isWanted()) dispatch(updateBookDetailsDeepLinkError(true));
       const endpoint = `GraphQL Query for slug: ${slug}`;
       sendNewRelicLog(error, 'fetchProductTypeData', {}, endpoint, LOG_TYPE.SERVICE_ERROR);
       return undefined;
     }
 
-    return dispatch(
+    await dispatch(
       contentAction({
         service: 'fetchBookDetails',
-        // The page goes back while this is set; it may be left from a page that did not exist.
         clear: updateBookDetailsDeepLinkError(false),
         read: async () => readDetails(slug, product, await findTeaserCard(slug).catch(reportMissingCard)),
-        onAnswer: (details) => (isLast() ? updateBookDetailsAction(details) : []),
+        onAnswer: (details) => {
+          outcome.details = details;
+          return isWanted() ? updateBookDetailsAction(details) : [];
+        },
         onFailure: () => () => failureEvent && setAnalyticsAction(failureEvent, failureEvent.eventName),
         failureSteps: ['log', 'lower', 'report', 'store'],
       }),
     );
+    return outcome;
   };
+
+/** The next product's page starts without anything of the last one. */
+export const clearBookDetails: AppThunk = (dispatch) => {
+  dispatch(updateBookDetailsAction(null));
+  dispatch(setBookDateDiningValue({ label: '' }));
+  dispatch(updateDiningAvails(null));
+  dispatch(updateDiningBooking(null));
+};

@@ -10,7 +10,7 @@ import type { NavigationMenuEntry } from '../app/records/settings';
 import { useAppDispatch } from '../app/store/hooks';
 import { Colors } from '../styles/Colors';
 import { setAnalyticsAction } from '../utils/analytics';
-import type { ScreenComponent } from './lazyScreen';
+import { lazyScreen, type ScreenComponent } from './lazyScreen';
 import { PlaceholderScreen } from './PlaceholderScreen';
 import { CasinoTabs, HomeScreen, LocatorScreen } from './sharedScreens';
 import { TabContext } from './TabContext';
@@ -23,7 +23,7 @@ const FooterScreenMap: Partial<Record<string, FunctionComponent<never>>> = {
   offersscreen: PlaceholderScreen,
   rewardsscreen: PlaceholderScreen,
   casinoscreen: CasinoTabs,
-  bookscreen: PlaceholderScreen,
+  bookscreen: lazyScreen(() => import('../screens/book/landing/BookScreen'), 'BookScreen'),
   locatorscreen: LocatorScreen,
 };
 

@@ -148,7 +148,10 @@ export const MainStackRoutes: Routes = {
   error_share_with: { component: ShareWithErrorScreen, options: noSwipeBack },
 
   // Book
-  book_details: { component: PlaceholderScreen },
+  book_details: {
+    component: lazyScreen(() => import('../screens/book/details/BookDetails'), 'BookDetails'),
+    options: noHeader,
+  },
   book_dining_confirmation: { component: PlaceholderScreen },
 
   // Rooms and venues

@@ -8,14 +8,24 @@ type Props = {
   title: string;
   onPress: () => void;
   disabled?: boolean;
+  accessibilityLabel?: string;
+  /** Tells how much of the page the bar covers. */
+  onHeight?: (height: number) => void;
   testIDs: { container?: string; button: string; title: string };
 };
 
 /** The one button at the foot of a page, under which the page fades away. */
-export function BottomBar({ title, onPress, disabled = false, testIDs }: Props) {
+export function BottomBar({
+  title,
+  onPress,
+  disabled = false,
+  accessibilityLabel,
+  onHeight,
+  testIDs,
+}: Props) {
   const { bottom } = useSafeAreaInsets();
   return (
-    <View style={styles.bar}>
+    <View style={styles.bar} onLayout={({ nativeEvent }) => onHeight?.(nativeEvent.layout.height)}>
       <View style={styles.fade}>
         <Image source={images.transparent} style={styles.fadeImage} resizeMode="stretch" />
       </View>
@@ -23,6 +33,7 @@ export function BottomBar({ title, onPress, disabled = false, testIDs }: Props) 
         <TouchableOpacity
           testID={testIDs.button}
           accessibilityRole="button"
+          accessibilityLabel={accessibilityLabel}
           disabled={disabled}
           style={[styles.button, disabled ? SharedStyles.buttonInactive : SharedStyles.buttonActive]}
           onPress={onPress}

@@ -1,7 +1,14 @@
 import { REDUX_ACTION_TYPES as ACTION } from '../constants/actionTypes';
-import type { BookDetails } from '../records/book';
-import type { DiningListContent, ExperiencesContent, ShowsContent } from '../records/content';
+import { PROPERTY_CHANGED } from '../constants/ownActionTypes';
+import type { BookDetails, DiningAvails, DiningBookingAnswer } from '../records/book';
+import type {
+  ContentCategory,
+  DiningListContent,
+  ExperiencesContent,
+  ShowsContent,
+} from '../records/content';
 import { fieldReducer } from './fieldReducer';
+import type { PropertyChangedAction } from './sharedActions';
 
 /** The chosen dates; an empty label means none. */
 export type BookDates = {
@@ -15,18 +22,19 @@ export type BookDates = {
 };
 
 type BookState = {
-  nightlifeAction: unknown;
+  nightlifeAction: { products_by_category: ContentCategory[] } | null;
   bookDetailsAction: BookDetails | null;
   bookDeepLinkError: boolean;
   diningAction: DiningListContent[] | null;
-  diningAvails: unknown;
+  diningAvails: DiningAvails | null;
   /** The shows at the first property, the experiences at the second. */
   showsAction: ShowsContent | ExperiencesContent | null;
   bookDateValues: BookDates;
   bookDateDiningValues: BookDates;
   lastActiveBookTab: number;
   tapFromBookTab: boolean;
-  bookDiningBooking: unknown;
+  bookDiningBooking: DiningBookingAnswer | null;
+  /** Set only once a table has been cancelled. */
   cancelBooking: unknown;
 };
 
@@ -53,15 +61,22 @@ const replaceField = fieldReducer(initialState, {
   [ACTION.BOOK_DATE_DINING_STATUS]: 'bookDateDiningValues',
   [ACTION.LAST_ACTIVE_BOOK_TAB]: 'lastActiveBookTab',
   [ACTION.TAP_FROM_BOOK_TAB]: 'tapFromBookTab',
+  [ACTION.DINING_AVAILS_RESPONSE_STATUS]: 'diningAvails',
+  [ACTION.BOOK_DINING_BOOKING]: 'bookDiningBooking',
+  [ACTION.BOOK_DINING_CANCEL_BOOKING]: 'cancelBooking',
 });
 
 type BookAction =
   | Parameters<typeof replaceField>[1]
+  | PropertyChangedAction
   | { type: typeof ACTION.BOOK_DETAILS_RESPONSE_STATUS; payload: BookState['bookDetailsAction'] };
 
 export function bookReducer(state = initialState(), action: BookAction): BookState {
   if (action.type === ACTION.BOOK_DETAILS_RESPONSE_STATUS) {
     return { ...state, bookDetailsAction: action.payload, bookDeepLinkError: false };
+  }
+  if (action.type === PROPERTY_CHANGED) {
+    return { ...state, diningAction: [], showsAction: null, lastActiveBookTab: 0 };
   }
   return replaceField(state, action);
 }

@@ -1,0 +1,83 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { Animated, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { NATIVE_DRIVER } from '../../../../platform/nativeDriver';
+import { RefreshControl } from '../../../../platform/RefreshControl';
+import { isIOS } from '../../../../platform/system';
+import type { ScreenProps } from '../../../app/routes/RouteParams';
+import { useAppSelector } from '../../../app/store/hooks';
+import { BookStyles } from '../../../styles/BookStyles';
+import { BottomBar } from '../../../widgets/BottomBar';
+import { getBookingCta } from './bookingCta';
+import { DetailsHeader } from './DetailsHeader';
+import { DetailsView } from './DetailsView';
+import { reportPage } from './events';
+import { onPrimaryButtonPress } from './handOff';
+import { getPageSettings, type ProductPage } from './product';
+import { useBookDetails } from './useBookDetails';
+
+/** The page of any product: a restaurant, a show, an experience, a shop, an offer. */
+export function BookDetails({ route: { params }, navigation }: ScreenProps<'book_details'>) {
+  const { data } = params;
+  const { bottom } = useSafeAreaInsets();
+  const settings = useAppSelector((state) => state.common.selectedSettingsAction);
+  const settingsList = useAppSelector((state) => state.common.appSettingsAction);
+  const isSignedIn = useAppSelector((state) => Boolean(state.auth.login.access_token));
+  const { details, isDeadLink, doBookDetailsRequest } = useBookDetails(params);
+  const [scrollY] = useState(() => new Animated.Value(0));
+  const [isReloading, setIsReloading] = useState(false);
+  const [bookingButtonHeight, setBookingButtonHeight] = useState(0);
+
+  const report = useEffectEvent(() => reportPage(params, isSignedIn));
+  useEffect(() => report(), []);
+  useFocusEffect(
+    useCallback(() => {
+      if (isDeadLink) navigation.goBack();
+    }, [isDeadLink, navigation]),
+  );
+
+  const reload = async () => {
+    setIsReloading(true);
+    await doBookDetailsRequest();
+    setIsReloading(false);
+  };
+
+  const pageSettings = getPageSettings(params, settings, settingsList);
+  const page: ProductPage = { ...params, details, settings, pageSettings };
+  const cta = getBookingCta(page);
+  const hasContent = Boolean(details || data.isFromItinerary || data.type === 'casino');
+
+  return (
+    <View style={BookStyles.containerBookDetails}>
+      <DetailsHeader page={page} />
+      <View
+        testID={isIOS() ? 'book_details_view_ios_content' : undefined}
+        style={BookStyles.containerBookContent}
+      >
+        <Animated.ScrollView
+          testID="book_details_container"
+          contentContainerStyle={BookStyles.pullableContent}
+          refreshControl={<RefreshControl refreshing={isReloading} onRefresh={reload} />}
+          scrollEventThrottle={16}
+          onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scrollY } } }], {
+            useNativeDriver: NATIVE_DRIVER,
+          })}
+        >
+          {hasContent && (
+            <DetailsView page={page} scrollY={scrollY} bottomSpace={cta ? bookingButtonHeight : bottom} />
+          )}
+        </Animated.ScrollView>
+      </View>
+      {cta && (
+        <BottomBar
+          title={cta.title.toUpperCase()}
+          accessibilityLabel={cta.title}
+          testIDs={{ button: 'book_details_booking_btn', title: 'book_details_booking_btn_text' }}
+          onHeight={setBookingButtonHeight}
+          onPress={() => onPrimaryButtonPress(page, navigation, cta)}
+        />
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { WebPage } from '../../../../platform/WebPage';
+import { PHONE_WIDTH } from '../../../../platform/window';
+import type { BannerSlide } from '../../../app/records/book';
+import { Colors } from '../../../styles/Colors';
+import { isWebAddress } from '../../../utils/bookingHost';
+import { IMAGE_HEIGHT } from '../../../utils/parallax';
+import { HomeBanner } from '../../../widgets/HomeBanner';
+
+type Props = {
+  banners: BannerSlide[];
+  /** Another page lies over this one. The player takes no orders, so it goes, and its sound with it. */
+  isStopped?: boolean;
+};
+
+/** The player of a video when that is the first slide, else all slides to swipe through. */
+export function ConditionalVideoBanner({ banners, isStopped }: Props) {
+  if (!banners[0]?.is_video) return <HomeBanner banners={banners} />;
+  const { uri } = banners[0].content;
+  if (!isWebAddress(uri)) return null;
+  return <View style={styles.box}>{!isStopped && <Player key={uri} address={uri} />}</View>;
+}
+
+function Player({ address }: { address: string }) {
+  const [isLoading, setIsLoading] = useState(true);
+  const html = playerPage(address.includes('?') ? address : `${address}?loop=1&controls=1`);
+  return (
+    <View testID="book_details_video" style={[styles.player, isLoading && styles.unseen]}>
+      <WebPage isPlayer source={{ html }} onMessage={() => setIsLoading(false)} />
+    </View>
+  );
+}
+
+const asAttribute = (text: string) => text.replace(/[&"'<>]/g, (sign) => `&#${sign.charCodeAt(0)};`);
+
+/** Dark throughout, so that nothing flashes while the player loads. */
+const playerPage = (address: string) => `<!doctype html>
+<meta name="viewport" content="width=device-width, initial-scale=1, maximum-scale=1, user-scalable=no">
+<style>
+  html, body, #cover { margin: 0; overflow: hidden; background: ${Colors.MONOCHROME_1}; }
+  iframe, #cover { position: fixed; top: 0; left: 0; width: 100%; height: 100%; border: 0; }
+  iframe { visibility: hidden; opacity: 0; transition: opacity 0.3s; }
+  .loaded iframe { visibility: visible; opacity: 1; }
+  .loaded #cover { display: none; }
+</style>
+<script>
+  function show() {
+    document.body.className = 'loaded';
+    window.ReactNativeWebView.postMessage('loaded');
+  }
+</script>
+<iframe src="${asAttribute(address)}" allow="autoplay; fullscreen; picture-in-picture" onload="setTimeout(show, 500)"></iframe>
+<div id="cover"></div>`;
+
+const styles = StyleSheet.create({
+  box: { width: PHONE_WIDTH, height: IMAGE_HEIGHT, backgroundColor: Colors.MONOCHROME_1 },
+  player: { flex: 1 },
+  unseen: { opacity: 0 },
+});

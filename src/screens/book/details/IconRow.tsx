@@ -1,0 +1,54 @@
+import { Fragment } from 'react';
+import { Image, TouchableOpacity, View } from 'react-native';
+import { images } from '../../../assets/images';
+import { BookStyles } from '../../../styles/BookStyles';
+
+type Props = {
+  /** What the test ids begin with. */
+  idPrefix: string;
+  title: string;
+  marginTop: number;
+  /** An icon without a handler is left out. */
+  onLocator?: () => void;
+  onPhone?: () => void;
+  onFavorite: () => void;
+  isFavorite: boolean;
+};
+
+/** The way to a venue, its phone and its heart. */
+export function IconRow({ idPrefix, title, marginTop, onLocator, onPhone, onFavorite, isFavorite }: Props) {
+  const heart = isFavorite ? images.favorite_selected : images.favorite;
+  const icons = [
+    { name: 'locator', onPress: onLocator, source: images.footer_icon_locator, label: 'locator' },
+    { name: 'phone', onPress: onPhone, source: images.phone, label: 'phone' },
+    { name: 'favorite', onPress: onFavorite, source: heart, label: isFavorite ? 'favorite' : 'unfavorite' },
+  ].filter(({ onPress }) => onPress);
+
+  return (
+    <>
+      <View style={[BookStyles.containerBookDetailsMenu, { marginTop }]}>
+        {icons.map(({ name, onPress, source, label }, index) => (
+          <Fragment key={name}>
+            {index > 0 && <View style={BookStyles.borderBookDetailsMenu} />}
+            <TouchableOpacity
+              testID={`${idPrefix}_${name}_btn`}
+              accessibilityRole="button"
+              accessibilityLabel={`${name}Icon`}
+              accessibilityState={name === 'favorite' ? { selected: isFavorite } : undefined}
+              style={BookStyles.containerIcon}
+              onPress={onPress}
+            >
+              <Image
+                source={source}
+                resizeMode="contain"
+                style={BookStyles.imageIcon}
+                accessibilityLabel={`${title} ${label}`}
+              />
+            </TouchableOpacity>
+          </Fragment>
+        ))}
+      </View>
+      <View style={BookStyles.separatorLine} />
+    </>
+  );
+}

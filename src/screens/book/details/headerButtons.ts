@@ -1,0 +1,39 @@
+import { isAndroid } from '../../../../platform/system';
+import { AppConstants } from '../../../app/constants/AppConstants';
+import type { ContentCta } from '../../../app/records/content';
+import { getTargetUrl, withSiteAddress } from '../../../utils/documentViewer';
+import { isSecondary } from './bookingCta';
+import { isDiningContext, type ProductPage } from './product';
+
+const { EXPERIENCES, ROOM_EXPERIENCES } = AppConstants.SHOW_TYPE;
+
+const isTerms = ({ title }: ContentCta) => title.toLowerCase() === 'terms';
+
+/** The menus and the terms of a product, each with its place among all its buttons. */
+export function getHeaderButtons(page: ProductPage) {
+  const own = page.details?.mobile_ctas ?? [];
+  const lacksMenu = own.some(({ title, target }) => title === 'Menu' && !target);
+  return (lacksMenu ? (page.data.mobile_ctas ?? []) : own).flatMap((cta, index) =>
+    cta.target && isSecondary(cta) && (/menu/i.test(cta.title) || isTerms(cta))
+      ? { cta, index, label: labelOf(cta, page) }
+      : [],
+  );
+}
+
+function labelOf(cta: ContentCta, page: ProductPage) {
+  const { data, details, showType = '' } = page;
+  if (page.isFromShow || isTerms(cta)) return cta.title.toUpperCase();
+  const isDining =
+    isDiningContext(page) ||
+    [showType, data.product_type].some((type) => type?.toUpperCase() === 'DINING') ||
+    details?.product_type.toUpperCase() === 'EXPERIENCE';
+  const keepsTitle =
+    page.isFromTransportation || showType.toLowerCase() === EXPERIENCES || showType === ROOM_EXPERIENCES;
+  return keepsTitle && !isDining ? cta.title.toUpperCase() : 'MENU';
+}
+
+/** Android's web view shows no documents by itself. */
+export function getHeaderTarget(cta: ContentCta, { pageSettings }: ProductPage) {
+  const target = cta.target.trim();
+  return (isAndroid() && getTargetUrl(target, pageSettings)) || withSiteAddress(target, pageSettings);
+}

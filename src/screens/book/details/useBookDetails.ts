@@ -1,0 +1,69 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { clearBookDetails, type FailureEvent, fetchBookDetails } from '../../../actions/book';
+import { checkConnection } from '../../../actions/common';
+import type { BookDetails, DetailsProduct } from '../../../app/records/book';
+import type { BookDetailsParams } from '../../../app/routes/book';
+import { useAppDispatch, useAppSelector } from '../../../app/store/hooks';
+import { createLatest } from '../../../utils/latest';
+import { failureEventOf } from './events';
+
+type Answer = { product: DetailsProduct; details: BookDetails | null; isUnknown: boolean };
+
+/**
+ * Reads the page of a product. The answer is held here too, so that neither another details page nor a late
+ * answer for another product can change it.
+ */
+export function useBookDetails(params: BookDetailsParams) {
+  const { data } = params;
+  const dispatch = useAppDispatch();
+  const isConnected = useAppSelector((state) => state.common.noConnectionAction.isConnected);
+  const [answer, setAnswer] = useState<Answer | null>(null);
+  const [startRead] = useState(createLatest);
+  const shownProduct = useRef<DetailsProduct | null>(null);
+
+  async function read(slug: string | undefined, failureEvent?: FailureEvent) {
+    const isShown = () => shownProduct.current === data;
+    if (!slug || !isShown()) return;
+    const isLast = startRead();
+    const isWanted = () => isLast() && isShown();
+    const product = { ...data, isFromFavorites: Boolean(params.isFromFavorites || data.isFromFavorites) };
+    const { details, isUnknown } = await dispatch(fetchBookDetails(slug, product, failureEvent, isWanted));
+    if (!isWanted()) return;
+    // A refresh that fails takes nothing away.
+    setAnswer((held) =>
+      !details && held?.product === data && held.details ? held : { product: data, details, isUnknown },
+    );
+  }
+
+  /** Answers whether the phone is online, as soon as that is known. */
+  async function doBookDetailsRequest() {
+    const isOnline = await dispatch(checkConnection());
+    if (isOnline) setTimeout(() => read(data.onClickImageUrl, failureEventOf(params)), 100);
+    return isOnline;
+  }
+
+  const open = useEffectEvent((product: DetailsProduct) => {
+    shownProduct.current = product;
+    if (product.isFromDeepLink) read(product.slug || product.onClickImageUrl);
+    doBookDetailsRequest();
+  });
+  useEffect(() => {
+    open(data);
+    return () => {
+      shownProduct.current = null;
+      dispatch(clearBookDetails);
+    };
+  }, [data, dispatch]);
+
+  const hasAskedConnected = useRef(false);
+  const askConnected = useEffectEvent(async () => {
+    if (!hasAskedConnected.current) hasAskedConnected.current = await doBookDetailsRequest();
+  });
+  useEffect(() => {
+    if (isConnected) askConnected();
+  }, [isConnected]);
+
+  const own = answer?.product === data ? answer : null;
+  const isDeadLink = Boolean(data.isFromDeepLink && own?.isUnknown && !own.details);
+  return { details: own?.details ?? null, isDeadLink, doBookDetailsRequest };
+}

@@ -1,0 +1,27 @@
+import type { FavoriteProduct } from '../../../app/records/favorites';
+import { updateFavoriteData } from '../../../app/store/commonActions';
+import { useAppDispatch, useAppSelector } from '../../../app/store/hooks';
+import { setFavoriteList } from '../../../utils/favorites';
+
+/**
+ * The heart shows what is stored, so a write that fails leaves it as it was. A product may have been marked
+ * under the id of its card or under that of its page.
+ */
+export function useFavorite(record: FavoriteProduct, otherIds: (string | undefined)[] = []) {
+  const dispatch = useAppDispatch();
+  const favoriteIds = useAppSelector((state) => state.common.favoriteListId);
+  const marked = favoriteIds.filter((id) => id === record.sitecore_id || otherIds.includes(id));
+  const isFavorite = marked.length > 0;
+
+  function toggleFavorite() {
+    for (const product of isFavorite ? marked.map((id) => ({ sitecore_id: id })) : [record]) {
+      setFavoriteList(!isFavorite, product).then(
+        ({ favoriteList, favoriteListId }) => dispatch(updateFavoriteData(favoriteList, favoriteListId)),
+        // The refused write has been reported.
+        () => {},
+      );
+    }
+  }
+
+  return { isFavorite, toggleFavorite };
+}

@@ -1,0 +1,67 @@
+import { type ReactElement, useState } from 'react';
+import { FlatList, View } from 'react-native';
+import { RefreshControl } from '../../../../platform/RefreshControl';
+import type { ContentCategory } from '../../../app/records/content';
+import { BookStyles } from '../../../styles/BookStyles';
+import type { NavigationHandle } from '../../../utils/navigation';
+import type { CardPress } from '../../../widgets/ContentCard';
+import { ContentCarousel } from '../../../widgets/ContentCarousel';
+import { ListNotice } from '../../../widgets/ListNotice';
+import type { BookContent } from './useBookContent';
+
+export type SceneProps = BookContent & { navigation: NavigationHandle };
+
+type Props = Partial<BookContent> & {
+  navigation: NavigationHandle;
+  testID: string;
+  type: 'Dining' | 'Shows' | 'Nightlife';
+  /** Absent until they have been read. */
+  categories: ContentCategory[] | undefined;
+  onPressAction: CardPress;
+  header?: ReactElement;
+};
+
+/** A row of cards for each category. With `onReload` it can be pulled, and says why it has no rows. */
+export function CategoryList(props: Props) {
+  const { testID, type, categories, header, isWaiting, onReload } = props;
+  const [isReloading, setIsReloading] = useState(false);
+  const rows = categories ?? [];
+
+  const reload = () => {
+    setIsReloading(true);
+    onReload?.();
+    // The app's overlay takes over.
+    setTimeout(() => setIsReloading(false));
+  };
+
+  const status = categories ? 'empty' : isWaiting ? 'waiting' : 'failed';
+  return (
+    <View testID={testID} style={BookStyles.containerBook}>
+      <FlatList
+        testID={`${testID}_list`}
+        data={rows}
+        keyExtractor={({ category_title, category_section }) => `${category_section} ${category_title}`}
+        initialNumToRender={3}
+        renderItem={({ item, index }) => (
+          <ContentCarousel
+            item={item.products_list}
+            titles={item.category_title}
+            type={type}
+            navigation={props.navigation}
+            screenName=""
+            onPressAction={props.onPressAction}
+            isfavoriteButtonShown
+            isFavIconPaddingRight={type !== 'Dining'}
+            isLineVisible={index < rows.length - 1}
+            eventName={`solmere_action_${type.toLowerCase()}_landing_favorite`}
+            carouselImage="mobile_hero_image"
+          />
+        )}
+        ListHeaderComponent={header}
+        ListEmptyComponent={onReload && <ListNotice testID={testID} status={status} onRetry={onReload} />}
+        contentContainerStyle={BookStyles.pullableContent}
+        refreshControl={onReload && <RefreshControl refreshing={isReloading} onRefresh={reload} />}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,53 @@
+import { updateTapFromBookTab } from '../../../actions/book';
+import { ANALYTICS_PAGE_NAME } from '../../../app/analytics/names';
+import { AppConstants } from '../../../app/constants/AppConstants';
+import { getStore } from '../../../app/store/StoreHolder';
+import { setAnalyticsAction } from '../../../utils/analytics';
+import { navigateToPage } from '../../../utils/navigation';
+import type { CardPress, CardProduct } from '../../../widgets/ContentCard';
+
+/** `ownType` is that of the list, for a product that names none. */
+function originOf({ product_type }: CardProduct, ownType: string) {
+  const type = product_type?.toLowerCase() ?? '';
+  if (type === 'experience') return { showType: AppConstants.SHOW_TYPE.EXPERIENCES };
+  if (type === 'restaurant' || type === 'dining') return { showType: 'dining', isFromDining: true };
+  if (type === 'show') return { showType: 'shows', isFromShow: true };
+  return { showType: type || ownType, isFromShow: false };
+}
+
+/** Reports the press, and has the Book tab show the same list when the guest comes back. */
+function leaveList(name: string, page: string, { title, sitecore_id }: CardProduct, showType: string) {
+  setAnalyticsAction(
+    { name, type: 'Teaser Card', linkName: title ?? '', linkId: sitecore_id, page },
+    `solmere_action_${showType}_landing_card`,
+  );
+  getStore().dispatch(updateTapFromBookTab(true));
+}
+
+export const openRestaurant: CardPress = (data, navigation) => {
+  const origin = originOf(data, 'dining');
+  const selectedLocId = getStore().getState().common.selectedSettingsAction?.siteId;
+  leaveList('Dining', ANALYTICS_PAGE_NAME.BOOK_DINING, data, origin.showType);
+  navigateToPage(navigation, 'book_details', { data, selectedLocId, ...origin }, true);
+};
+
+export const openShow: CardPress = (data, navigation) => {
+  const origin = originOf(data, 'shows');
+  leaveList('Shows', ANALYTICS_PAGE_NAME.SHOWS_LANDING, data, origin.showType);
+  if (data.onClickImageUrl.includes('https'))
+    navigateToPage(navigation, 'web_view', { headerTitle: data.title, targetUrl: data.onClickImageUrl });
+  else
+    navigateToPage(
+      navigation,
+      'book_details',
+      { data, eventName: 'solmere_error_shows_landing', ...origin },
+      true,
+    );
+};
+
+export const openNightlife: CardPress = (data, navigation) => {
+  const type = data.product_type?.toLowerCase() || 'nightlife';
+  const showType = type === 'show' ? 'shows' : type === 'restaurant' ? 'dining' : type;
+  leaveList('Nightlife', ANALYTICS_PAGE_NAME.NIGHTLIFE_LANDING, data, showType);
+  navigateToPage(navigation, 'book_details', { data, showType, isFromNightLife: true }, true);
+};

@@ -1,0 +1,61 @@
+import { CommonActions, useFocusEffect } from '@react-navigation/native';
+import { useCallback, useRef, useState } from 'react';
+import { updateLastActiveBookTab, updateTapFromBookTab } from '../../../actions/book';
+import { ANALYTICS_PAGE_NAME } from '../../../app/analytics/names';
+import type { ScreenProps } from '../../../app/routes/RouteParams';
+import { useAppDispatch } from '../../../app/store/hooks';
+import { getStore } from '../../../app/store/StoreHolder';
+import { setAnalyticsAction } from '../../../utils/analytics';
+import { type BookTab, getBookTabindex, hintOf } from './tabs';
+
+/** Which tab is shown: the one that the guest pressed or left last, or the one that an opener hints at. */
+export function useBookTab({ route, navigation }: ScreenProps<'Book'>, tabs: BookTab[], siteId?: string) {
+  const dispatch = useAppDispatch();
+  const [index, setIndex] = useState(0);
+  const hint = hintOf(route.params);
+  const seen = useRef({ hint: '', siteId });
+  const pendingChoice = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const clearHint = useCallback(
+    () => navigation.dispatch(CommonActions.setParams({ extra: '', tab: '' })),
+    [navigation],
+  );
+
+  useFocusEffect(
+    useCallback(() => {
+      const { tapFromBookTab, lastActiveBookTab } = getStore().getState().book;
+      const isChangeLocation = siteId !== seen.current.siteId;
+      // The mark may be left from a card that was pressed before a link brought a new hint.
+      const isHinted = hint !== seen.current.hint || !tapFromBookTab;
+      seen.current = { hint, siteId };
+
+      const chosen = isChangeLocation ? 0 : getBookTabindex(tabs, isHinted ? hint : '', lastActiveBookTab);
+      if (isChangeLocation) clearHint();
+      if (tapFromBookTab) dispatch(updateTapFromBookTab(false));
+      if (chosen !== lastActiveBookTab) dispatch(updateLastActiveBookTab(chosen));
+      pendingChoice.current = setTimeout(() => setIndex(chosen), 50);
+      return () => clearTimeout(pendingChoice.current);
+    }, [clearHint, dispatch, hint, siteId, tabs]),
+  );
+
+  function onTabChange(pressed: number) {
+    const { key } = tabs[pressed];
+    setAnalyticsAction(
+      {
+        name: key,
+        source: 'Footer - Book',
+        type: 'Tab',
+        linkName: key,
+        page: ANALYTICS_PAGE_NAME.ROOM_LANDING,
+      },
+      `solmere_action_${key.toLowerCase()}_landing`,
+    );
+    if (pressed === index) return;
+    clearTimeout(pendingChoice.current);
+    dispatch(updateLastActiveBookTab(pressed));
+    clearHint();
+    setIndex(pressed);
+  }
+
+  return { index, onTabChange };
+}

@@ -1,0 +1,118 @@
+import { StyleSheet } from 'react-native';
+import { SERIF_FONT } from '../../platform/fonts';
+import { isAndroid } from '../../platform/system';
+import { PHONE_HEIGHT, PHONE_WIDTH } from '../../platform/window';
+import { Colors } from './Colors';
+
+const filterTop = isAndroid() ? 40 : 200 / (Math.max(PHONE_WIDTH, PHONE_HEIGHT) > 800 ? 1.2 : 2.2);
+
+const page = { flex: 1, backgroundColor: Colors.MONOCHROME_7 };
+const row = { flexDirection: 'row', alignItems: 'center' } as const;
+const centred = { alignItems: 'center', justifyContent: 'center' } as const;
+const line = { height: 1, backgroundColor: Colors.MONOCHROME_5 };
+const bodyText = { fontSize: 16, lineHeight: 24, color: Colors.MONOCHROME_2 };
+const buttonText = { fontSize: 14, fontWeight: 'bold', letterSpacing: 1 } as const;
+const button = { ...centred, flex: 1, minHeight: 48, borderRadius: 2 };
+
+/** The Book tab, the page of a product and the booking of a table. */
+export const BookStyles = StyleSheet.create({
+  container: page,
+  containerBook: { ...page, width: PHONE_WIDTH },
+  /** Content that is shorter than its list can be pulled anywhere. */
+  pullableContent: { flexGrow: 1 },
+
+  containerFilter: { ...row, justifyContent: 'flex-end', paddingRight: 25 },
+  buttonFilter: { ...row, minHeight: 48, paddingLeft: 24 },
+  imageFilter: { alignItems: 'center', gap: 3, marginRight: 8 },
+  imageFilterBar: { height: 2, borderRadius: 1, backgroundColor: Colors.POLYCHROME_1 },
+  textFilter: { ...buttonText, fontSize: 12, color: Colors.POLYCHROME_1 },
+  textTotalSelectedFilter: {
+    fontSize: 12,
+    fontWeight: isAndroid() ? 'bold' : '500',
+    color: Colors.POLYCHROME_1,
+  },
+  borderFilter: { ...line, marginHorizontal: 25 },
+
+  maskStyle: {
+    ...StyleSheet.absoluteFill,
+    top: filterTop,
+    opacity: 0.6,
+    backgroundColor: Colors.MONOCHROME_1,
+  },
+  filterContainer: {
+    marginTop: filterTop,
+    maxHeight: PHONE_HEIGHT * 0.65,
+    backgroundColor: Colors.MONOCHROME_7,
+  },
+  filterHeaderContainer: { ...row, paddingLeft: 25, backgroundColor: Colors.MONOCHROME_6 },
+  filterHeader: { flex: 1, fontSize: 16, letterSpacing: 1, color: Colors.MONOCHROME_1 },
+  containerFilterCloseButton: { ...centred, width: 66, height: 52 },
+  filterClose: { width: 16, height: 16 },
+  filterItemCont: { padding: 25 },
+  filterItemTitle: { ...buttonText, fontSize: 12, marginBottom: 16, color: Colors.MONOCHROME_3 },
+  diningFilterContainer: { flexDirection: 'row', flexWrap: 'wrap', gap: 14 },
+
+  buttonRow: { ...row, gap: 14, paddingHorizontal: 25, paddingTop: 8, paddingBottom: 25 },
+  secondButton: { ...button, borderWidth: 1, borderColor: Colors.POLYCHROME_1 },
+  secondButtonText: { ...buttonText, color: Colors.POLYCHROME_1 },
+  firstButton: { ...button, backgroundColor: Colors.POLYCHROME_1 },
+  firstButtonText: { ...buttonText, color: Colors.MONOCHROME_7 },
+
+  buttonFilterType: {
+    ...centred,
+    minHeight: 30,
+    paddingHorizontal: 14,
+    borderWidth: 1,
+    borderColor: Colors.POLYCHROME_1,
+  },
+  buttonFilterLoc: { borderRadius: 15 },
+  buttonFilterSelected: { backgroundColor: Colors.POLYCHROME_1 },
+  textFilterUnselected: { fontSize: 12, letterSpacing: 0.5, color: Colors.POLYCHROME_1 },
+  textFilterSelected: { color: Colors.MONOCHROME_7 },
+
+  containerBookDetails: page,
+  containerBookContent: { flex: 1 },
+  containerScrollViewBookDetails: { marginBottom: 20 },
+  containerHeader: { ...row, borderBottomWidth: StyleSheet.hairlineWidth, borderColor: Colors.MONOCHROME_5 },
+  /** Both sides are equally wide, and the title in the middle, until the buttons need more. */
+  containerHeaderSide: { flexGrow: 1, minWidth: 48 },
+  containerHeaderBackButton: { width: 48, height: 52, justifyContent: 'center' },
+  imageHeaderBack: { width: 10, height: 15, marginLeft: 20 },
+  textHeaderTitle: { flexShrink: 1, fontSize: 16, textAlign: 'center', color: Colors.MONOCHROME_1 },
+  containerHeaderRightButtons: { ...row, justifyContent: 'flex-end', paddingLeft: 4, paddingRight: 12 },
+  containerHeaderRightButton: { height: 52, maxWidth: 110, justifyContent: 'center', paddingHorizontal: 8 },
+  textBookDetailsRightHeader: {
+    fontSize: 12,
+    fontWeight: isAndroid() ? 'bold' : '600',
+    letterSpacing: 0.3,
+    color: Colors.POLYCHROME_1,
+  },
+  imageBookDetails: { width: '100%', height: 280 },
+  containerBookDetailsMenu: { ...row, marginBottom: 12 },
+  containerIcon: { ...centred, flex: 1, height: 44 },
+  imageIcon: { width: 26, height: 26 },
+  borderBookDetailsMenu: { width: 1, height: 28, backgroundColor: Colors.MONOCHROME_5 },
+  separatorLine: line,
+  containerBookDetailsContent: { paddingHorizontal: 25, paddingTop: 24 },
+  textShowTitle: { fontFamily: SERIF_FONT, fontSize: 24, color: Colors.BROWN },
+  textBookOperationalHour: { fontSize: 14, lineHeight: 20, marginBottom: 20, color: Colors.MONOCHROME_3 },
+  textBookDescription: { ...bodyText, marginBottom: 20 },
+
+  partySizeRow: { ...row, justifyContent: 'space-between', minHeight: 44 },
+  textDiningForm: bodyText,
+  imageCheck: { width: 18, height: 18 },
+  timeTable: { gap: 12, paddingVertical: 16 },
+  noTimeCont: { ...row, gap: 12, paddingVertical: 16 },
+  imgNoTime: { width: 24, height: 24 },
+  buttonFlag: { ...row, gap: 6, minHeight: 44, paddingRight: 12 },
+  imageFlag: { width: 28, height: 20 },
+  imageArrow: { width: 10, height: 6 },
+  inputAccessoryContainer: { alignItems: 'flex-end', backgroundColor: Colors.MONOCHROME_12 },
+  nextInputAccessoryView: { padding: 12, fontSize: 16, color: Colors.TEXT_ALERT_BUTTON },
+
+  userNameBookConfirmation: { fontFamily: SERIF_FONT, fontSize: 22, color: Colors.BROWN },
+  bookCormationMessage: { ...bodyText, marginTop: 8, marginBottom: 12 },
+  confirmationRow: { paddingVertical: 14, gap: 2 },
+  titleBookConfirmation: { fontSize: 13, color: Colors.MONOCHROME_3 },
+  descriptionBookConfirmation: bodyText,
+});
