@@ -1,6 +1,6 @@
 import { equal } from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { enter, road } from './road.ts';
+import { enter, openLink, road } from './road.ts';
 
 const drawer = (page: Page) => page.getByTestId('drawer_container');
 
@@ -9,9 +9,6 @@ async function changeInDrawer(page: Page, property: string) {
   await page.getByTestId('drawer_expandlocation_toggle').click();
   await page.getByTestId('drawer_updatelocation_btn').getByText(property).click();
 }
-
-const openLink = (page: Page, link: string) =>
-  page.evaluate((detail) => window.dispatchEvent(new CustomEvent('app-link', { detail })), link);
 
 road('the menu changes the property, with its menu, tabs and home, and back', async (walk) => {
   const { page } = walk;
@@ -73,5 +70,5 @@ road('a link of the other property opens its tab there without a sign-in', async
   await page.getByText('Change to Marivel Castamer').click();
   await page.getByRole('tab', { name: 'Book', selected: true }).waitFor();
   await page.getByRole('tab', { name: 'Home' }).click();
-  await page.getByText('Harbor & Hearth').waitFor();
+  await page.getByTestId('home_container').getByText('Harbor & Hearth').waitFor();
 });

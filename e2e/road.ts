@@ -96,3 +96,7 @@ export async function signIn({ page }: Pick<Road, 'page'>, firstName = 'Jane') {
   await signInPage.getByRole('button', { name: 'Continue' }).click();
   await page.getByText(`Welcome, ${firstName}`).waitFor();
 }
+
+/** Hands the running app a link of its own scheme, as the phone does. */
+export const openLink = (page: Page, link: string) =>
+  page.evaluate((detail) => window.dispatchEvent(new CustomEvent('app-link', { detail })), link);

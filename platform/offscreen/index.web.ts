@@ -6,3 +6,6 @@ export const offscreen = {
   transitionProperty: 'visibility',
   transitionDelay: '300ms',
 } as ViewStyle;
+
+// A browser scrolls even a frame whose overflow is "hidden", to bring something into view.
+export const clipped = { overflow: 'clip' } as unknown as ViewStyle;

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { TabView } from 'react-native-tab-view';
+import { clipped, offscreen } from '../../platform/offscreen';
 import { PHONE_WIDTH } from '../../platform/window';
 import { Colors } from '../styles/Colors';
 
@@ -37,6 +38,7 @@ export function TabPages<Route extends Tab>({ renderScene, isBarHidden, ...bar }
   const index = Math.max(0, Math.min(bar.index, routes.length - 1));
   return (
     <TabView
+      style={clipped}
       lazy
       lazyPreloadDistance={1}
       swipeEnabled={false}
@@ -44,7 +46,9 @@ export function TabPages<Route extends Tab>({ renderScene, isBarHidden, ...bar }
       navigationState={{ index, routes }}
       onIndexChange={ignore}
       renderTabBar={() => !isBarHidden && <TabBar {...bar} index={index} />}
-      renderScene={({ route }) => renderScene(route)}
+      renderScene={({ route }) => (
+        <View style={[styles.page, route.key !== routes[index].key && offscreen]}>{renderScene(route)}</View>
+      )}
     />
   );
 }
@@ -91,6 +95,7 @@ function TabBar({ routes, index, onTabPress, isScrollable, barTestID }: BarProps
 }
 
 const styles = StyleSheet.create({
+  page: { flex: 1 },
   bar: {
     zIndex: 1,
     flexDirection: 'row',
