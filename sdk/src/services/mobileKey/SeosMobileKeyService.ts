@@ -1,5 +1,5 @@
 import { SeosAPI } from '../../../../platform/lockStack';
-import { removeStackListeners } from '../../../../platform/lockStack/events';
+import { type LockStackHandlers, removeStackListeners } from '../../../../platform/lockStack/events';
 import { KeyCredentialStatus } from '../../api/constants/lockConstants';
 import { RESOURCE_VENDOR } from '../../api/constants/recordValues';
 import { textOf } from '../../api/logger';
@@ -122,7 +122,7 @@ export class SeosMobileKeyService extends AbstractMobileKeyService {
   /** Rejects with a `MobileKeyFailure`, or with an error at the time limit. */
   getMobileKey(): Promise<MobileKeyResult> {
     return this.timeoutRace(async (signal) => {
-      const outcome = await this.seosListeners(signal, () => this.issueSeosMobileKey(signal)).catch(
+      const outcome = await this.seosListeners(signal, (request) => this.issueSeosMobileKey(request)).catch(
         (failure) => {
           this.logger.error('error here', failure);
           return { error: CREATION_FAILED };
@@ -152,8 +152,8 @@ export class SeosMobileKeyService extends AbstractMobileKeyService {
       await this.createOrUpdateEndpoint(signal);
       if (await this.needIssuesMobileKey(signal)) throw new Error('Cached mobile key is not available');
       this.logger.info('Key already exists');
-      const outcome = await this.seosListeners(signal, () =>
-        this.listKeys(signal, this.invitationCode ?? ''),
+      const outcome = await this.seosListeners(signal, (request) =>
+        this.listKeys(request, this.invitationCode ?? ''),
       ).catch(() => ({ error: 'Failed to retrieve mobile key' }));
       if ('error' in outcome) throw outcome;
       await this.storeMobileKeyData();
@@ -161,31 +161,42 @@ export class SeosMobileKeyService extends AbstractMobileKeyService {
     });
   }
 
-  /** The first key or failure that the stack reports to `ask`. */
-  private seosListeners(signal: AbortSignal, ask: () => unknown) {
+  /** The first key or failure that the stack reports to `ask`, whose signal is aborted with it. */
+  private async seosListeners(race: AbortSignal, ask: (signal: AbortSignal) => unknown) {
+    stopIfOver(race);
+    const request = new AbortController();
+    race.addEventListener('abort', () => request.abort());
     return awaitStack<KeyOutcome>(
-      (settle) => ({
-        [DID_STARTUP]: () => {
-          this.logEvent(DID_STARTUP);
-          this.issueSeosMobileKey(signal).catch(() => settle({ error: 'Failed to setup SEOS endpoint' }));
-        },
-        [DID_FAIL_TO_STARTUP]: () => {
-          this.logEvent(DID_FAIL_TO_STARTUP);
-          settle({ error: 'Failed to start SEOS' });
-        },
-        [LIST_MOBILE_KEYS]: (keys) => {
-          this.logger.info('SeosAPI Resolved mobile keys', keys);
-          const mobileKey = keys?.[0]?.keyId;
-          if (mobileKey && this.canIssueMobileKey) settle({ mobileKey });
-        },
-        [ERROR]: (detail) => {
-          this.logEvent(ERROR, detail);
-          settle({ error: `Seos error: ${textOf(detail)}` });
-        },
-        [LOG_EVENT]: (param) => this.logEvent(LOG_EVENT, { param }),
-      }),
-      ask,
+      (resolve) =>
+        this.keyHandlers(request.signal, (outcome) => {
+          request.abort();
+          resolve(outcome);
+        }),
+      () => ask(request.signal),
     );
+  }
+
+  private keyHandlers(signal: AbortSignal, settle: (outcome: KeyOutcome) => void): LockStackHandlers {
+    return {
+      [DID_STARTUP]: () => {
+        this.logEvent(DID_STARTUP);
+        this.issueSeosMobileKey(signal).catch(() => settle({ error: 'Failed to setup SEOS endpoint' }));
+      },
+      [DID_FAIL_TO_STARTUP]: () => {
+        this.logEvent(DID_FAIL_TO_STARTUP);
+        settle({ error: 'Failed to start SEOS' });
+      },
+      [LIST_MOBILE_KEYS]: (keys) => {
+        this.logger.info('SeosAPI Resolved mobile keys', keys);
+        const mobileKey = keys?.[0]?.keyId;
+        if (mobileKey && this.canIssueMobileKey) settle({ mobileKey });
+      },
+      [ERROR]: (detail) => {
+        this.logEvent(ERROR, detail);
+        settle({ error: `Seos error: ${textOf(detail)}` });
+      },
+      [LOG_EVENT]: (param) => this.logEvent(LOG_EVENT, { param }),
+    };
   }
 
   private async issueSeosMobileKey(signal: AbortSignal) {
