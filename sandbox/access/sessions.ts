@@ -5,7 +5,10 @@ import { Refusal } from './operation.ts';
 const LIFETIME = 3600;
 
 export function openSession(playerId: string) {
-  const tokens = { accessToken: randomUUID(), refreshToken: randomUUID() };
+  const tokens: Record<'accessToken' | 'refreshToken', string> = {
+    accessToken: randomUUID(),
+    refreshToken: randomUUID(),
+  };
   resort.access.sessions.push({ playerId, ...tokens, expiresAt: Date.now() + LIFETIME * 1000 });
   return { ...tokens, expiresIn: LIFETIME };
 }

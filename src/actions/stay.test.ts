@@ -30,7 +30,7 @@ it.each(stays)('leads a stay at $siteCode from check-in to check-out', async (st
   await dispatch(fetchDigitalKeyValidation(playerId, confirmationId, ''));
   expect(getState().digitalKey.digitalKeyValidation).toMatchObject({ isAllowed: true });
   await dispatch(fetchDigitalKeyToken(email, confirmationId, '', 'Jane', 'Doe'));
-  expect(JSON.stringify(getState().digitalKey)).toContain(`"accessGrantId":"grant-${reservationId}"`);
+  expect(getState().digitalKey.digitalKeyToken).toMatchObject({ accessGrantId: `grant-${reservationId}` });
 
   await dispatch(validateCheckoutRequest(confirmationId, playerId, '', reservationId));
   expect(getState().checkout.checkoutValidation).toMatchObject({ isCheckoutAble: true });

@@ -1,12 +1,12 @@
 import { credentials } from '../../platform/credentials';
 import { openSignInPage } from '../../platform/signInPage';
+import { fetchFrom } from '../../sandbox/fetchFrom.ts';
 import { createSandbox } from '../../sandbox/frame';
 import { resort } from '../../sandbox/resort';
 import { AppConstants } from '../app/constants/AppConstants';
 import { getStore, init } from '../app/store/StoreHolder';
 import { createAppStore } from '../app/store/store';
 import { received, turn } from '../testing/actions';
-import { fetchFrom } from '../testing/sandboxFetch';
 import { AuthService } from './AuthService';
 import { renewCredentials } from './session';
 

@@ -1,4 +1,5 @@
 import { credentials } from '../../platform/credentials';
+import { fetchFrom } from '../../sandbox/fetchFrom.ts';
 import { createSandbox, json } from '../../sandbox/frame';
 import { identityRoutes } from '../../sandbox/routes/identity';
 import { logRoutes } from '../../sandbox/routes/log';
@@ -8,7 +9,6 @@ import { featureFlags } from '../app/store/commonActions';
 import { getStore, init } from '../app/store/StoreHolder';
 import { createAppStore } from '../app/store/store';
 import { received, turn } from '../testing/actions';
-import { fetchFrom } from '../testing/sandboxFetch';
 import { BaseService } from './BaseService';
 import { doLogout, renewCredentials } from './session';
 

@@ -3,6 +3,7 @@ import { NavigationContainer, type ParamListBase } from '@react-navigation/nativ
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, render } from '@testing-library/react-native';
 import { createMMKV } from 'react-native-mmkv';
+import { accessStore } from '../../platform/accessStore';
 import { openPreferences } from '../../platform/preferences';
 import { getValueDB, PREF_KEYS, setValueDB } from '../app/preferences/PrefManager';
 import { getStore, init } from '../app/store/StoreHolder';
@@ -10,6 +11,7 @@ import { createAppStore } from '../app/store/store';
 import { navigateToPage, navigationRef } from '../utils/navigation';
 import { doLogout } from './session';
 
+jest.mock('../../platform/credentials');
 jest.mock('../../platform/preferences', () => ({ openPreferences: jest.fn() }));
 
 const store = createMMKV({ id: 'test' });
@@ -60,6 +62,12 @@ it('leaves the guest’s screens and shows the home tab', async () => {
   expect(getStore().getState().auth.login).toEqual({ userName: '', status: false });
   expect(navigationRef.getCurrentRoute()?.name).toBe('Home');
   expect(navigationRef.getRootState()?.routes).toHaveLength(1);
+});
+
+it('forgets the tokens with which room keys are made', async () => {
+  await accessStore.set({ USER_TOKEN: 'user', REFRESH_TOKEN: 'refresh' });
+  await settled(() => doLogout('', 'Logout'));
+  expect([await accessStore.get('USER_TOKEN'), await accessStore.get('REFRESH_TOKEN')]).toEqual([null, null]);
 });
 
 it('changes nothing when nobody is signed in', async () => {

@@ -1,26 +1,5 @@
-import { ConnectionDropped, createSandbox, type Routes } from '../../sandbox/frame.ts';
-
-/** A `fetch` that asks a sandbox without a socket. */
-export const fetchFrom =
-  (sandbox: ReturnType<typeof createSandbox>) =>
-  async (address: unknown, { method = 'GET', headers, body }: RequestInit = {}) => {
-    const { origin, pathname, searchParams } = new URL(String(address));
-    const request = {
-      method,
-      path: pathname,
-      query: Object.fromEntries(searchParams),
-      headers: Object.fromEntries(new Headers(headers)),
-      body: String(body ?? ''),
-    };
-    const answer = await sandbox.answer(request, origin).catch((error) => {
-      throw error instanceof ConnectionDropped ? new TypeError('Network request failed') : error;
-    });
-    if (!answer) return new Response('', { status: 404 });
-    return new Response(answer.status === 204 ? null : (answer.body as string), {
-      status: answer.status,
-      headers: { ...answer.headers, 'content-type': answer.type },
-    });
-  };
+import { fetchFrom } from '../../sandbox/fetchFrom.ts';
+import { createSandbox, type Routes } from '../../sandbox/frame.ts';
 
 /** Answers every request of a test from a sandbox of its own, until the test ends. */
 export function sandboxFetch(routes?: Routes) {

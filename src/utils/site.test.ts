@@ -1,3 +1,4 @@
+import { accessStore } from '../../platform/accessStore';
 import { keyValueStore } from '../../platform/keyValueStore';
 import * as network from '../../platform/network';
 import * as preferences from '../../platform/preferences';
@@ -14,6 +15,8 @@ import {
   isUserLoggedIn,
   setPersistenceKey,
 } from './site';
+
+jest.mock('../../platform/credentials');
 
 const settings = (siteCode: string) => ({ siteCode }) as PropertySettings;
 
@@ -65,6 +68,7 @@ it('finds settings by an id that is text', () => {
 it('flips the screen-persistence key and then empties the key-value store', async () => {
   await setValueDB('screenPersistenceKey', 'screenPersistenceKey1', 1);
   await keyValueStore.set('sdk.token', 'x');
+  await accessStore.set({ USER_TOKEN: 'x' });
 
   jest.spyOn(console, 'log').mockImplementation();
   jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Network request failed'));
@@ -78,6 +82,7 @@ it('flips the screen-persistence key and then empties the key-value store', asyn
   expect(await setPersistenceKey()).toBe('screenPersistenceKey2');
   expect(getValueDB('screenPersistenceKey')).toBe('screenPersistenceKey2');
   expect(await keyValueStore.get('sdk.token')).toBeNull();
+  expect(await accessStore.get('USER_TOKEN')).toBeNull();
   expect(await setPersistenceKey()).toBe('screenPersistenceKey1');
 });
 

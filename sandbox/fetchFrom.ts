@@ -1,0 +1,23 @@
+import { ConnectionDropped, type createSandbox } from './frame.ts';
+
+/** A `fetch` that asks a sandbox without a socket. */
+export const fetchFrom =
+  (sandbox: ReturnType<typeof createSandbox>) =>
+  async (address: unknown, { method = 'GET', headers, body }: RequestInit = {}) => {
+    const { origin, pathname, searchParams } = new URL(String(address));
+    const request = {
+      method,
+      path: pathname,
+      query: Object.fromEntries(searchParams),
+      headers: Object.fromEntries(new Headers(headers)),
+      body: String(body ?? ''),
+    };
+    const answer = await sandbox.answer(request, origin).catch((error) => {
+      throw error instanceof ConnectionDropped ? new TypeError('Network request failed') : error;
+    });
+    if (!answer) return new Response('', { status: 404 });
+    return new Response(answer.status === 204 ? null : (answer.body as string), {
+      status: answer.status,
+      headers: { ...answer.headers, 'content-type': answer.type },
+    });
+  };
