@@ -19,10 +19,13 @@ export function parseAnswer<Answer>(body: string): Answer {
 
 const LONGEST_WAIT = 60_000;
 
-/** Rejects only when no complete answer came: no connection, an impossible address, or a minute of silence. */
-export async function sendHttp({ url, ...request }: HttpRequest): Promise<HttpAnswer> {
+/** Rejects only when no complete answer came: no connection, an impossible address, or silence for too long. */
+export async function sendHttp(
+  { url, ...request }: HttpRequest,
+  longestWait = LONGEST_WAIT,
+): Promise<HttpAnswer> {
   const limit = new AbortController();
-  const timer = setTimeout(() => limit.abort(), LONGEST_WAIT);
+  const timer = setTimeout(() => limit.abort(), longestWait);
   try {
     const answer = await fetch(url, { ...request, signal: limit.signal });
     return { status: answer.status, body: await answer.text() };

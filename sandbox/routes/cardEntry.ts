@@ -1,13 +1,17 @@
 import type { Routes } from '../frame.ts';
 import { webPage } from '../webPage.ts';
 
-/** Each processor's form hands the card on in its own way: `submit` gets the card's key and its expiry date. */
-const cardForm = (submit: string) =>
+/** It stands in a screen of the app, which has the title and the margins. */
+const inScreen = 'body { background: none } h1 { display: none } main { padding: 4px 12px 24px }';
+
+/** Each processor's script hands the card on in its own way; `card()` gives its key and its expiry date. */
+const cardForm = (script: string) =>
   webPage(
     'Your card',
     '',
-    `<form>
-      <label>Card number<input name="number" inputmode="numeric" value="4000 0000 0000 1000" required></label>
+    `<style>${inScreen}</style>
+    <form>
+      <label>Card number<input name="number" inputmode="numeric" value="4000 0000 0000 1000"></label>
       <div class="pair">
         <label>Expiry date<input name="expiry" value="12/30" pattern="\\d\\d/\\d\\d" required></label>
         <label>Security code<input name="code" inputmode="numeric" value="123" required></label>
@@ -16,21 +20,39 @@ const cardForm = (submit: string) =>
       <p class="hint">This is the sandbox: every card is right, but one that ends in 0002 is declined.</p>
     </form>
     <script>
-      const submit = ${submit};
-      document.forms[0].onsubmit = (event) => {
-        event.preventDefault();
-        const { number, expiry } = event.target.elements;
-        const isDeclined = number.value.trim().endsWith('0002');
-        submit(isDeclined ? 'declined' : 'card-' + Date.now(), expiry.value.replace('/', ''));
-      };
+      const form = document.forms[0];
+      const { number, expiry } = form.elements;
+      const isNumberValid = () => /^\\d{13,19}$/.test(number.value.replaceAll(' ', ''));
+      const card = () => ({
+        key: number.value.trim().endsWith('0002') ? 'declined' : 'card-' + Date.now(),
+        expDate: expiry.value.replace('/', ''),
+      });
+      form.addEventListener('submit', (event) => event.preventDefault());
+      ${script}
     </script>`,
   );
 
-/** The card forms of both processors. */
+/** It stands in a frame of a page that the app writes, and tells that page all that happens. */
+const freedomPayScript = `
+  const tell = (type, data) => parent.postMessage({ type, data }, '*');
+  const message = 'The card number is not valid';
+  onload = () => tell(2, { height: document.body.scrollHeight });
+  number.onblur = () => tell(4, { emittedBy: 'CardNumber', isValid: isNumberValid(), message, type: 1 });
+  form.onsubmit = () =>
+    isNumberValid()
+      ? tell(3, { paymentKeys: [card().key], attributes: [{ Key: 'CardIssuer', Value: 'Sandbox' }] })
+      : tell(1, { errors: [{ message }] });`;
+
+const shift4Script = `
+  number.oninput = () => number.setCustomValidity(isNumberValid() ? '' : 'The card number is not valid');
+  form.onsubmit = () => {
+    const { key, expDate } = card();
+    ReactNativeWebView.postMessage(JSON.stringify({ token: key, expDate }));
+  };`;
+
+/** The card forms of both processors, and the service that tells a phone's address for the second one. */
 export const cardEntryRoutes: Routes = {
-  // It stands in a frame of a page that the app writes, and speaks to that page.
-  'GET /card-entry/freedompay': () =>
-    cardForm("(key) => parent.postMessage({ type: 3, data: { paymentKeys: [key], attributes: [] } }, '*')"),
-  'GET /card-entry/shift4/': () =>
-    cardForm('(token, expDate) => ReactNativeWebView.postMessage(JSON.stringify({ token, expDate }))'),
+  'GET /card-entry/freedompay': () => cardForm(freedomPayScript),
+  'GET /card-entry/shift4/': () => cardForm(shift4Script),
+  'GET /public-address': () => ({ status: 200, type: 'text/plain', body: '203.0.113.7\n' }),
 };

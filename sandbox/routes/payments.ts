@@ -67,10 +67,14 @@ export const paymentRoutes: Routes = endpointRoutes({
     return json({ iframe: frameOf(request, sessionKey), sessionKey, status: 'success' });
   },
   APPLE_PAY_INIT: () => json({ accessToken: openSession(), status: 'success' }),
-  PAYMENT_KEY: (request) =>
-    resort.paymentSessions.includes(request.json<{ token: string }>().token)
-      ? json({ paymentKeys: [randomUUID()], status: 'success' })
-      : refuse('The session has ended'),
+  PAYMENT_KEY: (request) => {
+    const { token, cardData } = request.json<{ token: string; cardData?: { card?: string } }>();
+    if (!resort.paymentSessions.includes(token)) return refuse('The session has ended');
+    return json({
+      paymentKeys: [cardData?.card === 'declined' ? 'declined' : randomUUID()],
+      status: 'success',
+    });
+  },
   SHIFT4_ACCESS_BLOCK: ({ origin }) =>
     json({
       accessToken: openSession(),

@@ -94,7 +94,8 @@ const cases: ActionCase[] = [
   },
   {
     name: 'generalCreditCardPayment, second processor',
-    action: () => generalCreditCardPayment('', createShift4Payment(charged, '1000000000', '1230'), true),
+    action: () =>
+      generalCreditCardPayment('', createShift4Payment(charged, '1000000000', '1230'), { useShift4: true }),
     route: 'POST /gateway/payment/v3.1/salespurchase',
     answered: ['overlay up', 'overlay down', 'checkin.shift4CreditCardPay'],
     failed: ['overlay up', 'overlay down', 'checkin.shift4payFailure', 'common.error'],

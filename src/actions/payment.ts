@@ -12,7 +12,7 @@ import type {
 } from '../app/records/payment';
 import type { ReservationRecord } from '../app/records/reservation';
 import type { PropertySettings } from '../app/records/settings';
-import { creatorOf, holdOverlay } from '../app/store/commonActions';
+import { creatorOf } from '../app/store/commonActions';
 import type { AppThunk } from '../app/store/store';
 import { API_URL_ROUTES, HOST_TYPE } from '../config/apiRoutes';
 import { BaseService } from '../services/BaseService';
@@ -86,6 +86,9 @@ export const freedomPayInit = (
     onFailure: () => freedompayFailure(FAILURE),
   });
 
+/** Undefined at a property that takes no wallet payments, whatever its flags say. */
+export const walletServiceUrl = () => getApiURL(HOST_TYPE.AZURE_HOST, API_URL_ROUTES.APPLE_PAY_INIT);
+
 export const fetchApplePayInit = (authorization: string, showLoader = true) =>
   requestAction<WalletSetUp>({
     method: 'POST',
@@ -127,7 +130,7 @@ export const getPaymentKey = (
     onFailure: () => freedompayFailure(FAILURE),
   });
 
-/** Opens the card vault of the second processor, under an overlay of its own. Rejects when it stays closed. */
+/** Opens the card vault of the second processor. Rejects when it stays closed. */
 export const fetchShift4AccessBlock =
   (
     authorization: string,
@@ -146,7 +149,6 @@ export const fetchShift4AccessBlock =
       version: settings?.accessBlockSettings?.version ?? '',
     };
     const isCurrent = rememberOwner('both');
-    const lowerOverlay = holdOverlay();
     try {
       const answer = await BaseService.doPost<CardVaultAccess | null>(
         url,
@@ -163,18 +165,16 @@ export const fetchShift4AccessBlock =
     } catch (error) {
       sendNewRelicLog(error, 'fetchShift4AccessBlock', headers, url, LOG_TYPE.SERVICE_ERROR);
       throw error;
-    } finally {
-      lowerOverlay();
     }
   };
+
+export type PaymentOptions = { useShift4?: boolean; siteId?: string | number; isApplePay?: boolean };
 
 /** Charges a card, or the wallet. The request goes out once: a lost answer is a failure. */
 export function generalCreditCardPayment(
   authorization: string,
   body: CardPaymentBody,
-  useShift4 = false,
-  siteId: string | number = 1,
-  isApplePay = false,
+  { useShift4 = false, siteId = 1, isApplePay = false }: PaymentOptions = {},
 ) {
   const [route, title, storeResult, storeFailure] = useShift4
     ? ([
@@ -206,7 +206,7 @@ export function generalCreditCardPayment(
   });
 }
 
-type Charged = {
+export type Charged = {
   summary: PaymentSummary | null;
   reservation: Partial<ReservationRecord>;
   profile: UserProfile | null;
@@ -214,11 +214,13 @@ type Charged = {
   paymentKey: string | undefined;
 };
 
+const centsOf = (amount = '') => Math.round(Number.parseFloat(amount) * 100) || 0;
+
 /** What the first processor is to charge. The wallet names the stay by its second confirmation number only. */
 export function createCardPayment(charged: Charged, isApplePay = false): CardPaymentBody {
   const { summary, reservation, profile, sessionKey, paymentKey } = charged;
   const nightRate = summary?.room?.[0]?.charge;
-  const taxes = Number(summary?.roomTaxes ?? 0) + Number(summary?.resortFeeTax ?? 0);
+  const taxes = centsOf(summary?.roomTaxes) + centsOf(summary?.resortFeeTax);
   return {
     sessionKey,
     paymentKey,
@@ -231,7 +233,7 @@ export function createCardPayment(charged: Charged, isApplePay = false): CardPay
     nightRate: nightRate && Number(nightRate) ? nightRate : '0',
     numberOfDays: summary?.totalStayDays,
     totalAmount: summary?.totalAmount || 0,
-    taxAmount: String(Number(taxes.toFixed(2))),
+    taxAmount: String(taxes / 100),
   };
 }
 

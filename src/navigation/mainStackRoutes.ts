@@ -31,6 +31,7 @@ const appHeader: StackNavigationOptions = { header: () => createElement(SolmereH
 /** The screen is left through its own controls. */
 const noSwipeBack: StackNavigationOptions = { gestureEnabled: false };
 const noHeader: StackNavigationOptions = { headerShown: false };
+const bareHeader: StackNavigationOptions = { headerLeft: () => null, headerShadowVisible: false };
 const shift4Header: StackNavigationOptions = { title: 'Shift4 Payment' };
 
 const ReservationsList = lazyScreen(
@@ -132,13 +133,45 @@ export const MainStackRoutes: Routes = {
   },
 
   // Payment and the ends of a check-in
-  payment_summary_screen: { component: PlaceholderScreen, options: noSwipeBack },
-  freedompay_credit_card_screen: { component: PlaceholderScreen },
-  shift4_credit_card_screen: { component: PlaceholderScreen, options: shift4Header },
-  payment_confirmation_screen: { component: PlaceholderScreen, options: noSwipeBack },
-  room_not_available: { component: PlaceholderScreen, options: noSwipeBack },
-  checkin_room_not_ready: { component: PlaceholderScreen, options: noSwipeBack },
-  physical_key: { component: PlaceholderScreen, options: noSwipeBack },
+  payment_summary_screen: {
+    component: lazyScreen(() => import('../screens/payment/PaymentSummaryScreen'), 'PaymentSummaryScreen'),
+    options: noSwipeBack,
+  },
+  freedompay_credit_card_screen: {
+    component: lazyScreen(
+      () => import('../screens/payment/FreedomPayCreditCardScreen'),
+      'FreedomPayCreditCardScreen',
+    ),
+  },
+  shift4_credit_card_screen: {
+    component: lazyScreen(
+      () => import('../screens/payment/Shift4CreditCardScreen'),
+      'Shift4CreditCardScreen',
+    ),
+    options: shift4Header,
+  },
+  payment_confirmation_screen: {
+    component: lazyScreen(
+      () => import('../screens/payment/PaymentConfirmationScreen'),
+      'PaymentConfirmationScreen',
+    ),
+    options: { ...noSwipeBack, ...noHeader },
+  },
+  room_not_available: {
+    component: lazyScreen(
+      () => import('../screens/payment/CheckinNotAvailableScreen'),
+      'CheckinNotAvailableScreen',
+    ),
+    options: { ...noSwipeBack, ...noHeader },
+  },
+  checkin_room_not_ready: {
+    component: lazyScreen(() => import('../screens/payment/RoomIsNotReady'), 'RoomIsNotReady'),
+    options: { ...noSwipeBack, ...bareHeader },
+  },
+  physical_key: {
+    component: lazyScreen(() => import('../screens/payment/PreferPhysicalKey'), 'PreferPhysicalKey'),
+    options: { ...noSwipeBack, ...bareHeader },
+  },
 
   // Digital key
   room_assignment: { component: PlaceholderScreen, options: noSwipeBack },

@@ -43,6 +43,12 @@ export const PAYMENT_SUMMARY = {
   CHOOSE_PAYMENT: 'CHOOSE PAYMENT METHOD',
 } as const;
 
+export const PAYMENT_METHOD = {
+  TITLE: 'Payment Method',
+  INFORMATION:
+    'Please input your credit-card information associated with your name to cover incidentals, charges made to your room, and outstanding balance. ',
+} as const;
+
 export const PAYMENT_CONFIRMATION = {
   SUCCESSFUL: {
     TITLE: 'Your payment was successful.',

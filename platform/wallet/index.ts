@@ -1,0 +1,13 @@
+import { NativeModules, Platform } from 'react-native';
+import { isIOS } from '../system';
+import type { Wallet } from './types';
+
+// A sheet with a deferred payment takes a native module of this name in the iOS project, and the merchant's
+// entitlement. Without one there is no wallet.
+const nativeSheet = (): { show: Wallet['showWalletSheet'] } => NativeModules.ApplePayModule;
+
+export const hasWallet: Wallet['hasWallet'] = () =>
+  isIOS() && Number.parseFloat(String(Platform.Version)) > 16.4 && Boolean(nativeSheet());
+
+export const showWalletSheet: Wallet['showWalletSheet'] = async (method, details) =>
+  nativeSheet().show(method, details);

@@ -1,0 +1,48 @@
+import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { CheckinStyles } from '../../styles/CheckinStyles';
+import { InfoButton } from './InfoButton';
+import { showTooltip } from './showTooltip';
+
+type Props = {
+  title: string;
+  text: string;
+  tooltip?: { title: string; key?: string; amount?: string };
+  textStyle?: StyleProp<TextStyle>;
+  testIDs?: { row?: string; title?: string; text?: string; tooltip?: string };
+};
+
+const SINGLE_ROW = {
+  row: 'payment_confirmation_reservation_table',
+  title: 'payment_confirmation_reservation_table_title',
+  text: 'payment_confirmation_reservation_table_charge',
+  tooltip: 'payment_confirmation_reservation_tooltip_btn',
+};
+
+/** One line of the summary: what it is on the left, what it costs on the right. */
+export function AmountRow({ title, text, tooltip, textStyle, testIDs }: Props) {
+  const ids = { ...SINGLE_ROW, ...testIDs };
+  return (
+    <View testID={ids.row} style={CheckinStyles.tablePaymentContain}>
+      <View style={styles.left}>
+        <Text testID={ids.title} style={[CheckinStyles.tableText, styles.title, textStyle]}>
+          {title}
+        </Text>
+        {tooltip && (
+          <InfoButton
+            testID={ids.tooltip}
+            label={`tooltip${tooltip.title.trim()}PaymentSummary`}
+            onPress={() => showTooltip(tooltip.key, tooltip.amount)}
+          />
+        )}
+      </View>
+      <Text testID={ids.text} style={[CheckinStyles.tableText, textStyle]}>
+        {text}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  left: { flex: 1, flexDirection: 'row', alignItems: 'center', marginRight: 12 },
+  title: { flexShrink: 1 },
+});

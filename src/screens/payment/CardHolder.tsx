@@ -1,0 +1,55 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { AppConstants } from '../../app/constants/AppConstants';
+import { useAppSelector } from '../../app/store/hooks';
+import { CheckinStyles } from '../../styles/CheckinStyles';
+import { showWhyNameIsFixed } from './cardDialogs';
+import { InfoButton } from './InfoButton';
+import { InformationBox } from './InformationBox';
+import { hasNoBalance } from './summaryRules';
+
+const { PAYMENT_METHOD } = AppConstants;
+
+/** What stands above a card form: what the card is for, and whose it has to be. */
+export function CardHolder({ processor }: { processor: 'freedompay' | 'shift4' }) {
+  const profile = useAppSelector((state) => state.auth.userProfile);
+  const isNothingDue = useAppSelector((state) => hasNoBalance(state.checkin.paymentSummary));
+  const note = useAppSelector(
+    (state) => state.common.selectedSettingsAction?.paymentSummary?.noBalanceInformation,
+  );
+  return (
+    <View testID={`${processor}_modal_btn_container`} style={styles.block}>
+      <Text
+        testID={`${processor}_modal_payment_method`}
+        accessibilityRole="header"
+        style={CheckinStyles.paymentTitle}
+      >
+        {PAYMENT_METHOD.TITLE}
+      </Text>
+      <Text testID={`${processor}_modal_credit_card_info`} style={CheckinStyles.paymentInformation}>
+        {PAYMENT_METHOD.INFORMATION}
+      </Text>
+      {isNothingDue && (
+        <InformationBox
+          text={note}
+          screenName="payment_method"
+          style={CheckinStyles.noBalancePaymentMethodWrapper}
+        />
+      )}
+      <View style={styles.label}>
+        <Text testID={`${processor}_modal_credit_card_name`} style={CheckinStyles.textTitleValue}>
+          Name
+        </Text>
+        <InfoButton testID={`${processor}_modal_btn`} label="About the name" onPress={showWhyNameIsFixed} />
+      </View>
+      <Text testID={`${processor}_modal_username`} style={[CheckinStyles.nameText, styles.name]}>
+        {profile?.firstName} {profile?.lastName}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { paddingHorizontal: 20, paddingVertical: 12 },
+  label: { flexDirection: 'row', alignItems: 'center', marginTop: 12 },
+  name: { marginTop: 2 },
+});

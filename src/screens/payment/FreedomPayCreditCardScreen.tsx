@@ -1,0 +1,112 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { KeyboardAvoidingView } from 'react-native';
+import { isIOS } from '../../../platform/system';
+import { WebPage } from '../../../platform/WebPage';
+import { createCardPayment, freedomPayInit } from '../../actions/payment';
+import { sendNewRelicLog } from '../../app/log/NewRelicLogger';
+import type { ScreenProps } from '../../app/routes/RouteParams';
+import { useAppDispatch } from '../../app/store/hooks';
+import { CheckinStyles } from '../../styles/CheckinStyles';
+import { checkinPartyDetails } from '../../utils/checkinFlow';
+import { CardHolder } from './CardHolder';
+import {
+  FORM_ERRORS,
+  type FormMessage,
+  freedomPayRequestInterceptor,
+  PAGE_LOADED,
+  PAYMENT_KEYS,
+  pageAround,
+  readMessage,
+} from './freedomPayPage';
+import { caller, currentState, goBack, payer, sendPayment, showGeneralError } from './paymentSteps';
+import { useCardPayment } from './useCardPayment';
+import { useFormLoading } from './useFormLoading';
+
+type Form = { html: string; sessionKey?: string };
+
+const log = (event: string, message: unknown) =>
+  sendNewRelicLog({ message }, `${event} FreedomPayCreditCardScreen`);
+
+const failureEvent = (Reason: FormMessage) => ({ Reason, reservation_details: checkinPartyDetails() });
+
+/** The third step of a check-in with the first processor, whose form comes as markup. */
+export function FreedomPayCreditCardScreen(screen: ScreenProps<'freedompay_credit_card_screen'>) {
+  const dispatch = useAppDispatch();
+  const summary = screen.route.params?.extra?.paymentSummary ?? null;
+  const [form, setForm] = useState<Form | null>(null);
+
+  const loading = useFormLoading(askForForm, () => {
+    log('Timeout', 'Credit card screen checkin timeout error');
+    giveUp();
+  });
+  const payment = useCardPayment(screen, {
+    source: 'sma_page_freedompay_credit_card_landing',
+    isRefreshAtStart: true,
+    refresh: loading.start,
+    onUnanswered: () => showGeneralError(),
+  });
+
+  const open = useEffectEvent(loading.start);
+  useEffect(() => void open(), []);
+
+  async function askForForm(isAwaited: () => boolean) {
+    setForm(null);
+    const { token, logSuccess } = caller();
+    await dispatch(freedomPayInit(token, Number(summary?.balanceDueNow ?? 0), false, logSuccess));
+    if (!isAwaited()) return;
+    const answer = currentState().checkin.freedomPayInitIframe;
+    if (answer?.iframe) return setForm({ html: pageAround(answer.iframe), sessionKey: answer.sessionKey });
+    if (answer) return giveUp();
+    loading.stop();
+    showGeneralError();
+  }
+
+  function giveUp() {
+    loading.stop();
+    setForm(null);
+    showGeneralError(() => goBack(screen.navigation));
+  }
+
+  function onMessage(text: string) {
+    if (!text || !payment.isListening()) return;
+    loading.stop();
+    if (text === PAGE_LOADED) return;
+    const { paymentKeys, ...message } = readMessage(text);
+    if (message.type === FORM_ERRORS) return payment.refuse(failureEvent(message));
+    if (message.type !== PAYMENT_KEYS) {
+      log('onMessage', message);
+      return showGeneralError();
+    }
+    const charged = { ...payer(), summary, sessionKey: form?.sessionKey, paymentKey: paymentKeys?.[0] };
+    payment.submit({
+      send: () => sendPayment(createCardPayment(charged)),
+      onDeclined: () => failureEvent(message),
+    });
+  }
+
+  function onError(reason: string) {
+    log('onError', reason);
+    if (payment.isListening()) giveUp();
+  }
+
+  return (
+    <KeyboardAvoidingView
+      testID="freedompay_container"
+      behavior={isIOS() ? 'padding' : undefined}
+      keyboardVerticalOffset={28}
+      style={CheckinStyles.iFrameContainer}
+    >
+      <CardHolder processor="freedompay" />
+      {form && (
+        <WebPage
+          isForm
+          source={{ html: form.html }}
+          script={freedomPayRequestInterceptor}
+          onMessage={onMessage}
+          onLoadEnd={loading.stop}
+          onError={onError}
+        />
+      )}
+    </KeyboardAvoidingView>
+  );
+}

@@ -1,0 +1,105 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { showAlert } from '../../../platform/alert';
+import { useBackKey } from '../../../platform/useBackKey';
+import { checkConnection } from '../../actions/common';
+import { verifyCheckin } from '../../actions/reservations';
+import { AppConstants } from '../../app/constants/AppConstants';
+import type { PropertySettings } from '../../app/records/settings';
+import type { PaymentConfirmationParams } from '../../app/routes/payment';
+import type { ScreenProps } from '../../app/routes/RouteParams';
+import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
+import { images } from '../../assets/images';
+import { nextStepKey } from '../../utils/checkinFlow';
+import { navigateToPage } from '../../utils/navigation';
+import { WaitingPage } from '../../widgets/StepPage';
+import { chosenStay, completeCheckin } from './completeCheckin';
+import { reportCompleted, reportPayment, reportRetry } from './confirmationEvents';
+import { goBack } from './paymentSteps';
+import { ResultPage, type ResultTexts } from './ResultPage';
+import { useTask } from './useTask';
+
+const { PAYMENT_CONFIRMATION, ERROR_API_MESSAGE } = AppConstants;
+
+const NOT_READY = { data: 'not_ready' } as const;
+
+/** Tells how the payment went. After a good one its button completes the check-in. */
+export function PaymentConfirmationScreen({ route, navigation }: ScreenProps<'payment_confirmation_screen'>) {
+  const dispatch = useAppDispatch();
+  const settings = useAppSelector((state) => state.common.selectedSettingsAction);
+  const [hasLoadedDataReservation, setHasLoadedDataReservation] = useState(false);
+  const { run } = useTask();
+  const payment = route.params?.extra ?? {};
+  const isPaid = payment.status === 'success';
+
+  useBackKey(() => {});
+  const onOpened = useEffectEvent(() => reportPayment(payment));
+  useEffect(() => void onOpened(), []);
+
+  async function finalize(isOpen: () => boolean) {
+    if (!navigation.isFocused() || !(await dispatch(checkConnection()))) return;
+    reportCompleted();
+    const completion = await completeCheckin(isOpen);
+    if (!isOpen()) return;
+    const key = nextStepKey(route);
+    if (completion === 'accepted') await waitForRoom(isOpen);
+    else if (completion === 'roomNotReady')
+      navigateToPage(navigation, 'checkin_room_not_ready', NOT_READY, true, key);
+    else if (completion === 'notAvailable')
+      navigateToPage(navigation, 'room_not_available', { status: 'IS_ENDING_CHECKIN' }, true, key);
+    else showAlert(settings?.settings?.alertMessages?.generalError?.message || ERROR_API_MESSAGE.MESSAGE);
+  }
+
+  async function waitForRoom(isOpen: () => boolean) {
+    setHasLoadedDataReservation(true);
+    const reservation_id = payment.data?.reservation_id || chosenStay().reservationId;
+    const outcome = await dispatch(verifyCheckin({ reservation_id }));
+    if (!isOpen()) return;
+    if (outcome.status) navigateToPage(navigation, 'room_assignment', { data: outcome.data });
+    else navigateToPage(navigation, 'checkin_room_not_ready', NOT_READY, true);
+  }
+
+  function tryAgain() {
+    reportRetry(payment);
+    goBack(navigation);
+  }
+
+  if (hasLoadedDataReservation)
+    return (
+      <WaitingPage
+        text="Please Wait..."
+        testID="payment_confirmation_waiting_container"
+        textTestID="payment_confirmation_waiting_text"
+      />
+    );
+  return (
+    <ResultPage
+      image={isPaid ? images.check_oval_green : images.payment_failed}
+      texts={textsOf(payment, settings)}
+      onPress={isPaid ? () => run(finalize) : tryAgain}
+      testIDs={{
+        container: 'payment_confirmation_container',
+        content: 'payment_confirmation_info_container',
+        title: 'payment_confirmation_info_title',
+        body: 'payment_confirmation_info_content',
+        foot: 'payment_confirmation_submit_container',
+        button: 'payment_confirmation_submit_btn',
+        label: 'payment_confirmation_submit_text',
+      }}
+    />
+  );
+}
+
+function textsOf(payment: PaymentConfirmationParams, settings: PropertySettings | null): ResultTexts {
+  const own = settings?.checkIn?.checkinConfirmationScreen;
+  const builtIn = ({ TITLE, CONTENT, BUTTON }: Record<'TITLE' | 'CONTENT' | 'BUTTON', string>) => ({
+    title: TITLE,
+    content: CONTENT,
+    button: BUTTON,
+  });
+  if (payment.status !== 'success') return own?.paymentFailed ?? builtIn(PAYMENT_CONFIRMATION.FAILED);
+  const texts = own?.paymentSuccessful ?? builtIn(PAYMENT_CONFIRMATION.SUCCESSFUL);
+  return {
+    ...texts,
+    content: texts.content?.replace('xxx', payment.paymentSummary?.balanceDueNow || '0.00'),
+  };
+}

@@ -1,0 +1,134 @@
+import { Image, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import type { PaymentLine, PaymentSummary } from '../../app/records/payment';
+import { useAppSelector } from '../../app/store/hooks';
+import { images } from '../../assets/images';
+import { CheckinStyles } from '../../styles/CheckinStyles';
+import { Colors } from '../../styles/Colors';
+import { AmountRow } from './AmountRow';
+import { amountText, lineCharge, lineLabel, reservationTotalText } from './summaryRules';
+
+type Props = { summary: PaymentSummary; isOpen: boolean; onToggle: () => void };
+
+const TITLE = 'Reservation Total';
+
+/** What the reservation costs: as one line, or opened into its nights and add-ons. */
+export const ReservationTotal = ({ summary, isOpen, onToggle }: Props) => (
+  <View>
+    <View
+      testID="payment_confirmation_accordion"
+      style={[CheckinStyles.accordionPaymentContainer, styles.band]}
+    >
+      {isOpen ? (
+        <Detail summary={summary} />
+      ) : (
+        <AmountRow
+          title={TITLE}
+          text={reservationTotalText(summary)}
+          textStyle={styles.bold}
+          testIDs={{
+            title: 'payment_confirmation_accordion_reservation_total_text',
+            text: 'payment_summary_reservation_total',
+          }}
+        />
+      )}
+    </View>
+    <TouchableOpacity
+      testID="payment_confirmation_reservation_toggle"
+      accessibilityRole="button"
+      accessibilityLabel="chevronButtonPaymentSummary"
+      aria-expanded={isOpen}
+      hitSlop={10}
+      style={styles.toggle}
+      onPress={onToggle}
+    >
+      <Image
+        source={isOpen ? images.circle_cheveron_up : images.circle_cheveron_down}
+        style={styles.chevron}
+      />
+    </TouchableOpacity>
+  </View>
+);
+
+function Detail({ summary }: Pick<Props, 'summary'>) {
+  const hasAddOns = useAppSelector((state) => state.common.featureFlags.addOns);
+  const { currency, room, roomTaxes, addOns, addOnTaxes } = summary;
+  return (
+    <View testID="payment_summary_detail_reservation_total_container">
+      <View style={styles.group}>
+        <Text
+          testID="payment_summary_detail_reservation_total_room_text"
+          style={CheckinStyles.textAccordionDetailText}
+        >
+          Room
+        </Text>
+        <Lines testID="payment_summary_detail_reservation_table_container" lines={room} currency={currency} />
+        <AmountRow
+          title="Room Taxes"
+          text={amountText(roomTaxes, currency)}
+          testIDs={{
+            title: 'payment_summary_detail_reservation_total_room_taxes_text',
+            text: 'payment_summary_detail_reservation_total_room_taxes',
+          }}
+        />
+      </View>
+      {hasAddOns && (
+        <View testID="payment_summary_detail_addons_content" style={styles.group}>
+          <Text testID="payment_summary_detail_addons_text" style={CheckinStyles.textAccordionDetailText}>
+            Add-ons
+          </Text>
+          <Lines testID="payment_summary_detail_addons_table_container" lines={addOns} currency={currency} />
+          <AmountRow
+            title="Add-on Taxes"
+            text={addOnTaxes ? amountText(addOnTaxes, currency) : (currency ?? '')}
+            testIDs={{
+              title: 'payment_summary_detail_addons_taxes_text',
+              text: 'payment_summary_detail_addons_taxes',
+            }}
+          />
+        </View>
+      )}
+      {Boolean(summary.resortFeeTax) && (
+        <AmountRow title={TITLE} text={reservationTotalText(summary)} textStyle={styles.bold} />
+      )}
+    </View>
+  );
+}
+
+const TABLE = 'payment_confirmation_reservation_table_total';
+
+function Lines({ lines, currency, testID }: { lines?: PaymentLine[]; currency?: string; testID: string }) {
+  if (!lines?.length) return null;
+  return (
+    <View testID={testID}>
+      <View testID={TABLE}>
+        {lines.map((line, i) => (
+          <AmountRow
+            // biome-ignore lint/suspicious/noArrayIndexKey: two add-ons may be alike, and the list never changes
+            key={i}
+            title={lineLabel(line)}
+            text={lineCharge(line, currency)}
+            textStyle={styles.capitalised}
+            tooltip={
+              line.isTooltip ? { title: line.title ?? '', key: line.key, amount: line.charge } : undefined
+            }
+            testIDs={{
+              row: `${TABLE}_${i}`,
+              title: `${TABLE}_date_${i}`,
+              text: `${TABLE}_charge_${i}`,
+              tooltip: `${TABLE}_btn_${i}`,
+            }}
+          />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  band: { paddingBottom: 18 },
+  group: { marginBottom: 8, paddingBottom: 8, borderBottomWidth: 1, borderBottomColor: Colors.MONOCHROME_5 },
+  bold: { fontWeight: '700' },
+  capitalised: { textTransform: 'capitalize' },
+  toggle: { alignSelf: 'center', marginTop: -15, borderRadius: 15, backgroundColor: Colors.MONOCHROME_7 },
+  chevron: { width: 30, height: 30 },
+});

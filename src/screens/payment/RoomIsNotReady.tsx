@@ -1,0 +1,81 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useBackKey } from '../../../platform/useBackKey';
+import { resetValidateCheckin } from '../../actions/checkin';
+import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../../app/analytics/names';
+import { AppConstants } from '../../app/constants/AppConstants';
+import type { ScreenProps } from '../../app/routes/RouteParams';
+import { useAppDispatch } from '../../app/store/hooks';
+import { images } from '../../assets/images';
+import { triggerAnalytics } from '../../utils/analytics';
+import { checkinPartyDetails, isFromItinerary, returnToStart } from '../../utils/checkinFlow';
+import { WaitingPage } from '../../widgets/StepPage';
+import { currentState, guestName } from './paymentSteps';
+import { ResultPage } from './ResultPage';
+
+const { CHECKIN } = AppConstants;
+
+const WAIT = 2000;
+
+/** Tells that the room is still being prepared, or that this takes longer than it should. */
+export function RoomIsNotReady({ route, navigation }: ScreenProps<'checkin_room_not_ready'>) {
+  const dispatch = useAppDispatch();
+  const isOverdue = route.params?.data === 'ready';
+  const [texts] = useState(() => textsOf(isOverdue));
+  const [isWaiting, setIsWaiting] = useState(Boolean(route.params?.isWithSpinner));
+
+  useBackKey(() => {});
+  const onOpened = useEffectEvent(() => report(isOverdue));
+  useEffect(() => {
+    onOpened();
+    const timer = setTimeout(() => setIsWaiting(false), WAIT);
+    return () => clearTimeout(timer);
+  }, []);
+
+  function leave() {
+    dispatch(resetValidateCheckin());
+    returnToStart(navigation, isFromItinerary());
+  }
+
+  if (isWaiting)
+    return (
+      <WaitingPage
+        text="We are checking on your room status"
+        testID="room_notready_waitloading_container"
+        textTestID="room_notready_waitloading_checkin_status"
+      />
+    );
+  return (
+    <ResultPage
+      image={isOverdue ? images.icon_phone_clock_after : images.icon_phone_clock_before}
+      texts={texts}
+      onPress={leave}
+      testIDs={{
+        container: 'room_notready_container',
+        title: 'room_notready_title',
+        body: 'room_notready_body',
+        button: 'room_notready_done_btn',
+        label: 'room_notready_content_btn_text',
+      }}
+    />
+  );
+}
+
+function textsOf(isOverdue: boolean) {
+  const own = currentState().common.selectedSettingsAction?.checkIn?.checkinConfirmationScreen;
+  return isOverdue
+    ? (own?.roomNotReadyAfterTime ?? CHECKIN.ROOM_NOT_READY_AFTER_TIME)
+    : (own?.roomNotReadyBeforeTime ?? CHECKIN.ROOM_NOT_READY_BEFORE_TIME);
+}
+
+function report(isOverdue: boolean) {
+  const reservation_details = {
+    ...checkinPartyDetails(),
+    Name: guestName({ withMiddleName: true }),
+    'Room number': currentState().checkin.reservationData.room_number,
+  };
+  triggerAnalytics(ANALYTICS_PAGE_NAME.PREPARING_YOUR_ROOM, { reservation_details });
+  triggerAnalytics(ANALYTICS_EVENT_NAME.ROOM_NOT_READY_LOAD, {
+    reservation_details,
+    Reason: isOverdue ? 'Room not available' : 'Time not met',
+  });
+}

@@ -1,0 +1,133 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { isIOS } from '../../../platform/system';
+import { WebPage } from '../../../platform/WebPage';
+import { createShift4Payment, fetchShift4AccessBlockValue, shift4InvoiceNumber } from '../../actions/payment';
+import type { PaymentResult } from '../../app/records/payment';
+import type { ScreenProps } from '../../app/routes/RouteParams';
+import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
+import { CheckinStyles } from '../../styles/CheckinStyles';
+import { checkinPartyDetails } from '../../utils/checkinFlow';
+import { CardHolder } from './CardHolder';
+import { currentState, goBack, payer, sendPayment, showGeneralError } from './paymentSteps';
+import {
+  createInvoiceNumber,
+  fetchShift4TokenAndBlock,
+  findClientIP,
+  formAddress,
+  readCard,
+} from './shift4Vault';
+import { useCardPayment } from './useCardPayment';
+import { useFormLoading } from './useFormLoading';
+
+type Form = { uri: string; sessionKey?: string };
+
+/** The third step of a check-in with the second processor, whose form is a page of its own. */
+export function Shift4CreditCardScreen(screen: ScreenProps<'shift4_credit_card_screen'>) {
+  const dispatch = useAppDispatch();
+  const { bottom } = useSafeAreaInsets();
+  const layout = useAppSelector((state) => state.common.selectedSettingsAction?.shift4?.settings);
+  const reservationId = useAppSelector((state) => state.checkin.reservationData.reservation_id);
+  const [form, setForm] = useState<Form | null>(null);
+  const [declines, setDeclines] = useState(0);
+  const clientIP = useRef('');
+
+  const loading = useFormLoading(askForForm, giveUp);
+  const payment = useCardPayment(screen, {
+    source: 'sma_page_shift4_credit_card_landing',
+    refresh: loading.start,
+    onUnanswered: giveUp,
+  });
+
+  const open = useEffectEvent((_stay: string | undefined) => {
+    if (!payment.isListening()) return;
+    dispatch(fetchShift4AccessBlockValue(null));
+    dispatch(shift4InvoiceNumber(createInvoiceNumber()));
+    loading.start();
+  });
+  useEffect(() => open(reservationId), [reservationId]);
+
+  async function openVault() {
+    clientIP.current ||= await findClientIP();
+    return fetchShift4TokenAndBlock(clientIP.current);
+  }
+
+  async function askForForm(isAwaited: () => boolean) {
+    setForm(null);
+    const access = await openVault();
+    if (!isAwaited()) return;
+    loading.stop();
+    const uri = access && formAddress(access);
+    if (uri) setForm({ uri, sessionKey: access.accessToken });
+    else giveUp();
+  }
+
+  function giveUp() {
+    showGeneralError(() => goBack(screen.navigation));
+  }
+
+  async function payWithShift4Token(paymentKey: string, expDate: string) {
+    const sessionKey = form?.sessionKey || (await openVault())?.accessToken;
+    if (!sessionKey) return null;
+    const summary = screen.route.params?.extra?.paymentSummary ?? null;
+    const invoiceNumber = currentState().checkin.shift4InvoiceNumber;
+    const body = createShift4Payment({ ...payer(), summary, sessionKey, paymentKey }, invoiceNumber, expDate);
+    return sendPayment(body, { useShift4: true });
+  }
+
+  function onMessage(text: string) {
+    const { token, expDate } = readCard(text);
+    if (!token || !payment.isListening()) return;
+    payment.submit({
+      send: () => payWithShift4Token(token, expDate ?? ''),
+      onDeclined: (answer) => {
+        // The form takes one card only: the next try gets a fresh one.
+        setDeclines((count) => count + 1);
+        return failureEvent(answer);
+      },
+    });
+  }
+
+  if (!form) return <View style={CheckinStyles.iFrameContainer} />;
+  return (
+    <KeyboardAvoidingView
+      testID="shift4_container"
+      behavior={isIOS() ? 'padding' : undefined}
+      keyboardVerticalOffset={isIOS() ? layout?.keyboardVerticalOffset : 0}
+      style={CheckinStyles.iFrameContainer}
+    >
+      <CardHolder processor="shift4" />
+      <ScrollView
+        testID="shift4_scrollview"
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        overScrollMode="never"
+        contentContainerStyle={[styles.content, { paddingBottom: bottom + 40 }]}
+      >
+        <View style={[styles.form, { minHeight: layout?.minHeight }]}>
+          <WebPage
+            key={declines}
+            isForm
+            source={{ uri: form.uri }}
+            onMessage={onMessage}
+            onError={() => payment.isListening() && giveUp()}
+          />
+        </View>
+      </ScrollView>
+    </KeyboardAvoidingView>
+  );
+}
+
+function failureEvent({ error }: PaymentResult) {
+  const { 'Room type': Room_type, 'Number of Guest': Number_of_Guest, ...details } = checkinPartyDetails();
+  return {
+    Reason: error || 'Unknown error',
+    reservation_details: { ...details, Room_type, Number_of_Guest },
+  };
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1 },
+  form: { flexGrow: 1, marginHorizontal: 8 },
+});

@@ -1,0 +1,58 @@
+import { parseAnswer } from '../../../platform/http';
+import { getPublicIp } from '../../../platform/publicIp';
+import { fetchShift4AccessBlock } from '../../actions/payment';
+import { GetEnvironmentValueOf } from '../../app/environment/environment';
+import { sendNewRelicLog } from '../../app/log/NewRelicLogger';
+import type { CardVaultAccess } from '../../app/records/payment';
+import { getStore } from '../../app/store/StoreHolder';
+import { isWebAddress } from '../../utils/bookingHost';
+import { caller, currentState } from './paymentSteps';
+
+const log = (error: unknown, service: string) => sendNewRelicLog(error, service, {}, 'Shift4');
+
+const iframeHost = () =>
+  currentState().common.selectedSettingsAction?.endPoints?.shift4?.iframeHostEndpoint || null;
+
+/** Ten digits, of which the first is not 0. */
+export const createInvoiceNumber = () => String(Math.floor(Math.random() * 9_000_000_000) + 1_000_000_000);
+
+/** Empty when it cannot be found out: the settings' address then serves. */
+export const findClientIP = () => getPublicIp(GetEnvironmentValueOf('PUBLIC_IP_URL')).catch(() => '');
+
+/** Opens a session for one card. Null when the vault stays closed. */
+export async function fetchShift4TokenAndBlock(clientIP: string): Promise<CardVaultAccess | null> {
+  const { checkin, common } = currentState();
+  const { token } = caller();
+  const settings = common.selectedSettingsAction;
+  if (!token || !settings) return null;
+  const amount = Number(checkin.paymentSummary?.balanceDueNow ?? 0);
+  try {
+    return await getStore().dispatch(
+      fetchShift4AccessBlock(token, amount, iframeHost(), settings.shift4, clientIP),
+    );
+  } catch (error) {
+    log(error, 'fetchShift4TokenAndBlock');
+    return null;
+  }
+}
+
+/** Where the form of a session is; null without a host or with a part of the record missing. */
+export function formAddress({ url, server, accessBlock }: CardVaultAccess): string | null {
+  const host = iframeHost();
+  if (!host || !isWebAddress(host) || !url || !server || !accessBlock) return null;
+  const query = Object.entries({ url, server, accessBlock }).map(
+    ([name, value]) => `${name}=${encodeURIComponent(value)}`,
+  );
+  return `${host}?${query.join('&')}`;
+}
+
+type Card = { token?: string; expDate?: string };
+
+export function readCard(message: string): Card {
+  try {
+    return parseAnswer<Card | null>(message) ?? {};
+  } catch (error) {
+    log(error, 'handleWebViewMessage-parse');
+    return {};
+  }
+}

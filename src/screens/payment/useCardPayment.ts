@@ -1,0 +1,110 @@
+import { useRef } from 'react';
+import { isIOS } from '../../../platform/system';
+import { checkConnection } from '../../actions/common';
+import { paymentErrorCount } from '../../actions/payment';
+import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../../app/analytics/names';
+import { AppConstants } from '../../app/constants/AppConstants';
+import type { PaymentResult } from '../../app/records/payment';
+import type { ScreenProps } from '../../app/routes/RouteParams';
+import { holdOverlay } from '../../app/store/commonActions';
+import { useAppDispatch } from '../../app/store/hooks';
+import { type AnalyticsEventParams, triggerAnalytics } from '../../utils/analytics';
+import { nextStepKey } from '../../utils/checkinFlow';
+import { navigateToPage } from '../../utils/navigation';
+import { showPaymentFailed, showSessionExpired } from './cardDialogs';
+import { caller, currentState, endCheckinUnpaid, FAILURES_ALLOWED, goBack } from './paymentSteps';
+import { useStepHeader } from './useStepHeader';
+import { useTask } from './useTask';
+
+type Screen = ScreenProps<'freedompay_credit_card_screen' | 'shift4_credit_card_screen'>;
+
+type Processor = {
+  /** Names the page when the guest ends the check-in on it. */
+  source: string;
+  /** Whether one failure of an earlier visit leaves the guest no further try. */
+  isRefreshAtStart?: boolean;
+  /** Asks for a new form in place of one that has expired. */
+  refresh: () => void;
+  /** No answer came, or one that says nothing. */
+  onUnanswered: () => void;
+};
+
+type Submission = {
+  send: () => Promise<PaymentResult | null>;
+  /** Gives what the failure's event says. */
+  onDeclined: (answer: PaymentResult) => AnalyticsEventParams;
+};
+
+const failures = () => currentState().checkin.paymentErrorCount;
+
+/** What both card screens do with a card that the guest has sent: at most one payment, and one reaction to it. */
+export function useCardPayment({ route, navigation }: Screen, processor: Processor) {
+  const dispatch = useAppDispatch();
+  const { run, isBusy } = useTask();
+  const isRefresh = useRef(Boolean(processor.isRefreshAtStart) && failures() > 0);
+  // The form stays alive below the next screen, and may speak again.
+  const isOver = useRef(false);
+
+  useStepHeader(navigation, {
+    step: 3,
+    source: processor.source,
+    onBack: () => goBack(navigation),
+    isPaying: isBusy,
+  });
+
+  function endCheckin() {
+    isOver.current = true;
+    return endCheckinUnpaid({ route, navigation });
+  }
+
+  async function countFailure(event: AnalyticsEventParams) {
+    const earlier = failures();
+    dispatch(paymentErrorCount(earlier + 1));
+    if (earlier >= FAILURES_ALLOWED) return endCheckin();
+    showPaymentFailed();
+    triggerAnalytics(ANALYTICS_PAGE_NAME.PAYMENT_CONFIRMATION_TEMPORARY_FAILED);
+    triggerAnalytics(ANALYTICS_EVENT_NAME.PAYMENT_CONFIRMATION_FAILED, { Retry: 'Yes', ...event });
+  }
+
+  function confirm(answer: PaymentResult) {
+    isOver.current = true;
+    const params = { ...answer, ...route.params?.extra, paymentType: AppConstants.FREEDOMPAY.CC };
+    navigateToPage(navigation, 'payment_confirmation_screen', params, false, nextStepKey(route));
+  }
+
+  function refresh() {
+    isRefresh.current = failures() > 0;
+    if (navigation.isFocused()) processor.refresh();
+  }
+
+  async function pay({ send, onDeclined }: Submission, isOpen: () => boolean) {
+    if (failures() >= (isRefresh.current ? 1 : FAILURES_ALLOWED)) return endCheckin();
+    if (!(await dispatch(checkConnection())) || !caller().token || !isOpen()) return;
+    const answer = await send();
+    if (!isOpen()) return;
+    if (answer?.status === 'success') confirm(answer);
+    else if (answer?.status === 'sessionKeyExpired') showSessionExpired(refresh);
+    else if (answer?.status === 'error') await countFailure(onDeclined(answer));
+    else processor.onUnanswered();
+  }
+
+  async function payUndisturbed(submission: Submission, isOpen: () => boolean) {
+    const lowerOverlay = holdOverlay();
+    navigation.setOptions({ gestureEnabled: false });
+    try {
+      await pay(submission, isOpen);
+    } finally {
+      lowerOverlay();
+      // Only iOS has the swipe that leads back.
+      navigation.setOptions({ gestureEnabled: isIOS() });
+    }
+  }
+
+  return {
+    /** Whether what the form says is to be heard now. */
+    isListening: () => !isBusy() && !isOver.current,
+    submit: (submission: Submission) => run((isOpen) => payUndisturbed(submission, isOpen)),
+    /** The form itself has refused the card. */
+    refuse: (event: AnalyticsEventParams) => run(() => countFailure(event)),
+  };
+}

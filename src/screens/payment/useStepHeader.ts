@@ -1,0 +1,40 @@
+import { useLayoutEffect, useRef } from 'react';
+import { useBackKey } from '../../../platform/useBackKey';
+import type { ScreenNavigation } from '../../app/routes/RouteParams';
+import { askToEndCheckin, isFromItinerary, isItineraryBelow, returnToStart } from '../../utils/checkinFlow';
+import { getBackNavigationHeaderWithNumber } from '../../utils/headers';
+
+type Options = {
+  step: 2 | 3;
+  /** Names the page when the guest ends the check-in on it. */
+  source: string;
+  onBack: () => void;
+  /** While a payment is out there is no way off the screen: its answer would never be seen. */
+  isPaying: () => boolean;
+};
+
+/** The numbered header of a payment step, and the back key. */
+export function useStepHeader(navigation: ScreenNavigation, options: Options) {
+  const latest = useRef(options);
+  useLayoutEffect(() => {
+    latest.current = options;
+  });
+
+  useBackKey(() => {
+    if (!options.isPaying()) options.onBack();
+  });
+
+  useLayoutEffect(() => {
+    const unlessPaying = (act: () => void) => () => {
+      if (!latest.current.isPaying()) act();
+    };
+    const leave = unlessPaying(() =>
+      returnToStart(navigation, isFromItinerary() || isItineraryBelow(navigation)),
+    );
+    const close = unlessPaying(() => askToEndCheckin(latest.current.source, leave));
+    const back = unlessPaying(() => latest.current.onBack());
+    navigation.setOptions(
+      getBackNavigationHeaderWithNumber({}, navigation, options.step, 1, true, close, back),
+    );
+  }, [navigation, options.step]);
+}
