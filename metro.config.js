@@ -16,6 +16,9 @@ config.resolver.resolveRequest = (context, name, platform) =>
 // The log needs the site code, and what knows that needs the log. No module relies on the order in which they load.
 config.resolver.requireCycleIgnorePatterns = [/./];
 
+// The browser's barcode decoder is served with the app.
+config.resolver.assetExts.push('wasm');
+
 config.transformer.assetPlugins = [path.join(__dirname, 'scripts/assetScale.cjs')];
 
 module.exports = config;

@@ -43,7 +43,7 @@ export type Booking<Wire> = {
 type Confirmed = { reservation_id: string; confirmation_id: string; external_reservation_id: string };
 
 export type Stay = Confirmed & {
-  status: 'RESERVED' | 'ROOM_IS_READY' | 'INHOUSE' | 'CHECKEDOUT';
+  status: 'RESERVED' | 'ROOM_IS_READY' | 'INHOUSE' | 'CHECKEDOUT' | 'NOSHOW';
   check_in_date: string;
   check_out_date: string;
   room_name: string;
@@ -161,6 +161,8 @@ function stay(
 const jane = '70000001';
 const john = '70000002';
 const mary = '70000003';
+const ruth = '70000021';
+const paul = '70000022';
 
 const address = {
   address1: '1 Main Street',
@@ -171,6 +173,32 @@ const address = {
   countryCode: '840',
 };
 const noBalance = { pointBalance: 0, rivoViziviz: 0, globalPoints: 0, velmoraPoints: 0, castamerPoints: 0 };
+
+/** Every way in which a stay can stand on its first day. */
+const arrivals = (siteCode: SiteCode, id: number) =>
+  (
+    [
+      {},
+      { preCheckinComplete: true, preCheckinRoomReady: true },
+      { preCheckinComplete: true },
+      { checkin_queued: true },
+      { mobileCheckinAllowed: false },
+      { status: 'ROOM_IS_READY', room_number: '412' },
+    ] satisfies Partial<Stay>[]
+  ).map((choice, index) => stay(ruth, siteCode, id + index + 1, [0, 2], { status: 'RESERVED', ...choice }));
+
+/** Stays that have begun: over, due to end, shared by another guest, and with a ticket that the garage refuses. */
+const departures = (siteCode: SiteCode, id: number) => [
+  stay(paul, siteCode, id + 1, [-4, 0], {
+    status: 'INHOUSE',
+    room_number: '0512',
+    parkingTicket: '12345678',
+  }),
+  stay(paul, siteCode, id + 2, [-3, 0], { status: 'INHOUSE', room_number: '514', number_of_adults: '0' }),
+  stay(paul, siteCode, id + 3, [-2, 0], { status: 'CHECKEDOUT', room_number: '516' }),
+  stay(paul, siteCode, id + 4, [-2, 3], { status: 'INHOUSE', room_number: '518', parkingTicket: '1234567X' }),
+  stay(paul, siteCode, id + 5, [-2, 1], { status: 'NOSHOW' }),
+];
 
 function firstState() {
   const guests: Guest[] = [
@@ -218,6 +246,10 @@ function firstState() {
       balance: noBalance,
     },
   ];
+  guests.push(
+    { ...guests[2], playerId: ruth, email: 'ruth.roe@example.com', firstName: 'Ruth', lastName: 'Roe' },
+    { ...guests[2], playerId: paul, email: 'paul.public@example.com', firstName: 'Paul', lastName: 'Public' },
+  );
 
   const stays: Booking<Stay>[] = [
     stay(jane, 'SVR', 500001, [-1, 2], {
@@ -231,6 +263,10 @@ function firstState() {
     stay(jane, 'MCR', 600002, [30, 32], { status: 'RESERVED' }),
     stay(john, 'SVR', 500004, [-2, 0], { status: 'INHOUSE', room_number: '815' }),
     stay(john, 'MCR', 600003, [0, 3], { status: 'RESERVED', checkin_queued: true }),
+    ...arrivals('SVR', 550000),
+    ...arrivals('MCR', 650000),
+    ...departures('SVR', 560000),
+    ...departures('MCR', 660000),
     // Booked over the telephone.
     { ...stay('', 'SVR', 500005, [10, 12], { status: 'RESERVED' }), bookedBy: guests[0] },
     { ...stay('', 'MCR', 600004, [14, 17], { status: 'RESERVED' }), bookedBy: guests[0] },

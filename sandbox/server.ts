@@ -6,6 +6,7 @@ import { realTimeSockets } from './access/realTimeSockets.ts';
 import { ConnectionDropped, createSandbox, type Received } from './frame.ts';
 
 const types: Record<string, string> = {
+  '.wasm': 'application/wasm',
   '.html': 'text/html; charset=utf-8',
   '.js': 'text/javascript',
   '.json': 'application/json',

@@ -26,7 +26,9 @@ const style = `
   a { color: inherit }
   .try { margin-top: 10px; text-align: center; font-size: 13px; color: #4A646A }
   .try button { border: 1px solid #B9AE9C; border-radius: 999px; background: none; color: inherit; font: inherit;
-    padding: 3px 12px; margin: 4px 2px; cursor: pointer }`;
+    padding: 3px 12px; flex: 0 0 72px; cursor: pointer }
+  ul.try { padding: 0; text-align: left }
+  .try li { display: flex; align-items: center; gap: 10px; margin: 8px 0 }`;
 
 const hills = `<svg class="hills" viewBox="0 0 400 60" preserveAspectRatio="none" aria-hidden="true">
   <path d="M0 34C70 6 120 8 190 30S330 50 400 18V60H0Z" fill="#2C555D"/>
@@ -34,6 +36,14 @@ const hills = `<svg class="hills" viewBox="0 0 400 60" preserveAspectRatio="none
 
 const field = (label: string, name: string, value = '', type = 'text', help = 'off') =>
   `<label>${label}<input name="${name}" type="${type}" value="${escapeHtml(value)}" autocomplete="${help}" required></label>`;
+
+const whoHasWhat: Record<string, string> = {
+  Jane: 'In house with a key, more stays ahead, a table and a show',
+  John: 'Checks out today at Solmere, waits for a room at Marivel',
+  Mary: 'Has booked nothing',
+  Ruth: 'Arrives today: check-in, pre-registered, waiting, desk only, room ready',
+  Paul: 'Leaves today: parking pass, shared stay, checked out, refused ticket, no-show',
+};
 
 type Query = Record<string, string>;
 
@@ -47,7 +57,7 @@ function contentOf(query: Query) {
   const guests = resort.guests
     .map(
       (one) =>
-        `<button type="button" data-email="${escapeHtml(one.email)}">${escapeHtml(one.firstName)}</button>`,
+        `<li><button type="button" data-email="${escapeHtml(one.email)}">${escapeHtml(one.firstName)}</button>${whoHasWhat[one.firstName] ?? ''}</li>`,
     )
     .join('');
   if (query.scope?.includes('change:email')) {
@@ -75,7 +85,8 @@ function contentOf(query: Query) {
     lead: 'Your stays, your key and your rewards.',
     fields: email + password,
     other: `<p class="other">New here? <a href="${addressWith(query, { screen_hint: 'signup' })}">Create an account</a></p>
-      <p class="try">This is the sandbox: every password is right.<br>Sign in as ${guests}</p>`,
+      <p class="try">This is the sandbox: every password is right.<br>Check-in opens at 8 a.m. and check-out at 5 a.m., resort time. Sign in as</p>
+      <ul class="try">${guests}</ul>`,
   };
 }
 

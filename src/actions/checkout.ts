@@ -56,20 +56,31 @@ const storeBill =
     if (getState().checkout.billedReservationId === reservationId) dispatch(updateBillingDetails(bill));
   };
 
-/** Reads the bill of a stay. When that fails, the one read before stays, unless it is another stay's. */
-export const requestBillingDetails = (
-  authorization: string,
-  playerId: string,
-  reservationId: string,
-  confirmationId: string,
-) =>
-  requestAction<BillingDetails>({
-    route: API_URL_ROUTES.BILLING_DETAILS,
-    title: TITLES.REQUEST_BILLING_DETAILS,
-    params: { reservationId, playerId, confirmationId },
-    authorization,
-    clear: { type: BILL_REQUESTED, payload: reservationId },
-    onAnswer: (bill) => storeBill(reservationId, bill),
-    answerSteps: ['store', 'lower'],
-    failureSteps: ['lower', 'report'],
-  });
+/** Reads the bill of a stay and tells whether it came. If not, the one read before stays, unless it is another stay's. */
+export const requestBillingDetails =
+  (
+    authorization: string,
+    playerId: string,
+    reservationId: string,
+    confirmationId: string,
+  ): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    let hasCome = false;
+    await dispatch(
+      requestAction<BillingDetails>({
+        route: API_URL_ROUTES.BILLING_DETAILS,
+        title: TITLES.REQUEST_BILLING_DETAILS,
+        params: { reservationId, playerId, confirmationId },
+        authorization,
+        clear: { type: BILL_REQUESTED, payload: reservationId },
+        refusalFails: true,
+        onAnswer: (bill) => {
+          hasCome = true;
+          return storeBill(reservationId, bill);
+        },
+        answerSteps: ['store', 'lower'],
+        failureSteps: ['lower', 'report'],
+      }),
+    );
+    return hasCome;
+  };

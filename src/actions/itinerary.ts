@@ -84,9 +84,9 @@ const leadingNumber = (text = '') => Number(/^\d*/.exec(text)?.[0]);
 
 type ParkingTicket = { token: string; playerId: string; item: ReservationRecord; id: string };
 
-/** Adds a parking ticket to a room's reservation. The outcome stands in `scan_barcode_data`; nothing waits for it. */
-export function addParkingTicketAction({ token, playerId, item, id }: ParkingTicket): AppThunk {
-  const send = requestAction<{ success?: boolean }>({
+/** Adds a parking ticket to a room's reservation. The outcome stands in `scan_barcode_data`. */
+export function addParkingTicketAction({ token, playerId, item, id }: ParkingTicket) {
+  return requestAction<{ success?: boolean }>({
     method: 'PUT',
     route: API_URL_ROUTES.PAID_PARKING,
     body: {
@@ -106,7 +106,4 @@ export function addParkingTicketAction({ token, playerId, item, id }: ParkingTic
     answerSteps: ['lower', 'store'],
     failureSteps: ['log', 'lower', 'store'],
   });
-  return (dispatch) => {
-    dispatch(send);
-  };
 }

@@ -57,11 +57,33 @@ export const MainStackRoutes: Routes = {
   // The stay
   itinerary: { component: ReservationsList },
   itinerary_screen: { component: ReservationsList },
-  checkout_summary_screen: { component: PlaceholderScreen },
-  checkout_confirmation: { component: PlaceholderScreen },
-  billing_detail: { component: PlaceholderScreen },
-  barcode_scanner_screen: { component: PlaceholderScreen, options: noHeader },
-  success_barcode_scanner_screen: { component: PlaceholderScreen, options: noHeader },
+  checkout_summary_screen: {
+    component: lazyScreen(
+      () => import('../screens/itinerary/CheckoutSummaryScreen'),
+      'CheckoutSummaryScreen',
+    ),
+  },
+  checkout_confirmation: {
+    component: lazyScreen(
+      () => import('../screens/itinerary/CheckoutConfirmationScreen'),
+      'CheckoutConfirmationScreen',
+    ),
+    options: noHeader,
+  },
+  billing_detail: {
+    component: lazyScreen(() => import('../screens/itinerary/BillingDetailsScreen'), 'BillingDetailsScreen'),
+  },
+  barcode_scanner_screen: {
+    component: lazyScreen(() => import('../screens/itinerary/BarcodeScannerScreen'), 'BarcodeScannerScreen'),
+    options: noHeader,
+  },
+  success_barcode_scanner_screen: {
+    component: lazyScreen(
+      () => import('../screens/itinerary/SuccessBarcodeScanner'),
+      'SuccessBarcodeScanner',
+    ),
+    options: noHeader,
+  },
 
   // Find my reservation
   find_reservation: {

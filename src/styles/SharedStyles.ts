@@ -346,7 +346,7 @@ export const SharedStyles = StyleSheet.create({
   containerCloseButton: { padding: 4 },
   imgCloseButton: { width: 18, height: 18, resizeMode: 'contain' },
   containerTextCamera: { height: '30%', justifyContent: 'flex-end', padding: 20 },
-  textCamera: { fontSize: 12, color: Colors.MONOCHROME_7, textAlign: 'center' },
+  textCamera: { fontSize: 16, color: Colors.MONOCHROME_7, textAlign: 'center' },
   containerCamera: { height: '40%' },
   imgCameraCover: { width: '70%', height: '60%', alignSelf: 'center', top: '25%', zIndex: 1 },
   containerFooterCamera: { height: '30%' },

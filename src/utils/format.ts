@@ -7,6 +7,10 @@ export function capitalizeFirstLetter(text: string | null | undefined): string {
   return words.map((word) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase()).join(' ');
 }
 
+export function fullNameOf(guest?: { firstName?: string | null; lastName?: string | null } | null): string {
+  return `${guest?.firstName ?? ''} ${guest?.lastName ?? ''}`;
+}
+
 /** The initials of the first two words. */
 export function getInitialEveryWords(text: string): string {
   const words = text.match(/\w+/g) ?? [];

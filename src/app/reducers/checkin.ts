@@ -67,7 +67,7 @@ type CheckinState = {
   applePayErrorCount: number;
   clickedCtaLogin: ReservationRecord | null;
   /** The reservation in hand, with the route it came from. */
-  reservationData: Partial<ReservationRecord> & { fromRoute?: string };
+  reservationData: Partial<ReservationRecord> & { userName?: string; fromRoute?: string };
   freedompayFailure: PaymentFailure | null;
   shift4payFailure: PaymentFailure | null;
   isLoadcheckIdOnFile: boolean;

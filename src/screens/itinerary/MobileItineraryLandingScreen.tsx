@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useLayoutEffect, useRef } from 'react';
-import { FlatList, Text, TouchableOpacity, View } from 'react-native';
+import { FlatList, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { RefreshControl } from '../../../platform/RefreshControl';
 import { setReservationData } from '../../actions/checkin';
@@ -20,6 +20,7 @@ import { listReservations, useReservationsPageEvent } from '../../utils/reservat
 import { useReopenMyTicket } from '../../utils/ticketOrder';
 import { ReservationCard } from '../../widgets/reservationCard/ReservationCard';
 import { ItineraryLandingStyles as styles } from './ItineraryLandingStyles';
+import { PageButton } from './PageButton';
 import { rereadStays } from './rereadStays';
 
 const { MISSING_A_RESERVATION } = AppConstants.HOME_SCREEN;
@@ -62,17 +63,13 @@ export function MobileItineraryLandingScreen({
     navigateToPage(navigation, 'find_reservation');
   };
   const findButton = (
-    <TouchableOpacity
+    <PageButton
       testID="find_reservation_goto"
-      accessibilityRole="button"
+      textID="find_reservation_text"
       accessibilityLabel="FIND_RESERVATION_BUTTON"
-      style={[styles.button, styles.primaryButton]}
+      title="FIND A RESERVATION"
       onPress={findReservation}
-    >
-      <Text testID="find_reservation_text" style={[styles.buttonText, styles.primaryButtonText]}>
-        FIND A RESERVATION
-      </Text>
-    </TouchableOpacity>
+    />
   );
 
   return (

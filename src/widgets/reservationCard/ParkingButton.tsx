@@ -4,6 +4,7 @@ import { onAppState } from '../../../platform/appState';
 import { AppConstants } from '../../app/constants/AppConstants';
 import { setSlideUpState } from '../../app/store/commonActions';
 import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
+import { fullNameOf } from '../../utils/format';
 import { navigateToPage } from '../../utils/navigation';
 import { QRCodeModal } from '../QRCodeModal';
 import type { Card } from './cardActions';
@@ -19,9 +20,8 @@ const RENEWAL_TIME = 600_000;
 export function ParkingButton({ card, isCheckedOut }: { card: Card; isCheckedOut: boolean }) {
   const { record, origin, navigation } = card;
   const dispatch = useAppDispatch();
-  const firstName = useAppSelector((state) => state.auth.userProfile?.firstName);
-  const lastName = useAppSelector((state) => state.auth.userProfile?.lastName);
-  const { qrCodeValue, setIsOpen } = useParkingPass(record.reservation_id, lastName);
+  const profile = useAppSelector((state) => state.auth.userProfile);
+  const { qrCodeValue, setIsOpen } = useParkingPass(record.reservation_id, profile?.lastName);
 
   const look = buttonLook(isCheckedOut);
   const duringStay = record.parkingTicket ? PARKING_ACCESS_BTN : ADD_PARKING_BTN;
@@ -56,7 +56,7 @@ export function ParkingButton({ card, isCheckedOut }: { card: Card; isCheckedOut
     <QRCodeModal
       ModalTitle={PAID_PARKING.QR_CODE_MODAL_TITLE}
       QRCodeValue={qrCodeValue}
-      ProfileName={`${firstName ?? ''} ${lastName ?? ''}`}
+      ProfileName={fullNameOf(profile)}
       PlayerId={record.room_number ? `Room ${record.room_number}` : ''}
       QRInstruction={PAID_PARKING.QR_CODE_MODAL_INSTRUCTIONS}
       ButtonStyle={look.button}
@@ -71,7 +71,7 @@ export function ParkingButton({ card, isCheckedOut }: { card: Card; isCheckedOut
 }
 
 /** The pass tells the gate when it was made, so an open one is never older than ten minutes. */
-function useParkingPass(reservationId: string, lastName?: string) {
+function useParkingPass(reservationId: string, lastName?: string | null) {
   const [isOpen, setIsOpen] = useState(false);
   const [qrCodeValue, setQrCodeValue] = useState('');
 

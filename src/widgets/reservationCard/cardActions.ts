@@ -17,6 +17,7 @@ import { images } from '../../assets/images';
 import { setAnalyticsAction, triggerAnalytics } from '../../utils/analytics';
 import { getGeneralErrorMessage, onErrorModal } from '../../utils/dialogs';
 import { hasFailedPayment } from '../../utils/failedPayments';
+import { fullNameOf } from '../../utils/format';
 import { type NavigationHandle, navigateToPage } from '../../utils/navigation';
 import { type ReservationStatus, readStayDate } from '../../utils/reservationStatus';
 import { getCurrentTime } from '../../utils/site';
@@ -215,7 +216,7 @@ async function validateCheckout(card: Card) {
   if (!answer || !card.life.isShown) return;
 
   if (answer.isCheckoutAble) {
-    const userName = `${auth.userProfile?.firstName ?? ''} ${auth.userProfile?.lastName ?? ''}`;
+    const userName = fullNameOf(auth.userProfile);
     const data = { ...record, userName, isFromItinerary: true, isHome: true, PlayerId };
     navigateToPage(navigation, 'checkout_summary_screen', { data, origin }, false, 1);
   } else if (answer.status === 'error request') {

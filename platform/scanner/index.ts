@@ -1,0 +1,3 @@
+import type { Scanner } from './types';
+
+export const prepareScanner: Scanner['prepareScanner'] = async () => 'camera';

@@ -1,0 +1,73 @@
+import { useEffect, useRef, useState } from 'react';
+import { Image, ScrollView, StatusBar, StyleSheet, Text, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { updateFromConfirmation } from '../../actions/home';
+import type { ScreenProps } from '../../app/routes/RouteParams';
+import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
+import { images } from '../../assets/images';
+import { setAnalyticsState } from '../../utils/analytics';
+import { navigateToPage } from '../../utils/navigation';
+import { type CheckoutResult, finishCheckout, isCheckedOut, textsOf } from './checkoutResult';
+import { ItineraryLandingStyles as shared } from './ItineraryLandingStyles';
+import { PageButton } from './PageButton';
+
+/** Sends the check-out and shows what came of it. */
+export function CheckoutConfirmationScreen({ route, navigation }: ScreenProps<'checkout_confirmation'>) {
+  const dispatch = useAppDispatch();
+  const settings = useAppSelector((state) => state.common.selectedSettingsAction);
+  const fromRoute = useAppSelector((state) => state.checkin.reservationData.fromRoute);
+  const [result, setResult] = useState<CheckoutResult | null>(null);
+
+  const hasBegun = useRef(false);
+  useEffect(() => {
+    if (hasBegun.current) return;
+    hasBegun.current = true;
+    setAnalyticsState('checkout_confirmation');
+    dispatch(finishCheckout(route.params.extra.data)).then(setResult);
+  }, [dispatch, route]);
+
+  useEffect(() => {
+    if (result && isCheckedOut(result)) dispatch(updateFromConfirmation(true));
+  }, [dispatch, result]);
+
+  const texts = result && textsOf(result, settings);
+  return (
+    <SafeAreaView testID="checkout_confirmation_container" style={shared.page}>
+      <StatusBar barStyle="dark-content" />
+      <ScrollView testID="checkout_confirmation_info_container" contentContainerStyle={shared.centre}>
+        {texts && (
+          <>
+            <Image
+              source={isCheckedOut(result) ? images.checkout_success : images.room_not_available}
+              style={styles.icon}
+              resizeMode="contain"
+            />
+            <Text
+              testID="checkout_confirmation_info_title"
+              accessibilityRole="header"
+              style={[shared.title, styles.bold]}
+            >
+              {texts.title}
+            </Text>
+            <Text testID="checkout_confirmation_info_body_text" style={shared.text}>
+              {texts.description}
+            </Text>
+          </>
+        )}
+      </ScrollView>
+      <View style={shared.buttons}>
+        <PageButton
+          testID="checkout_confirmation_done_btn"
+          textID="checkout_confirmation_done_text"
+          title="DONE"
+          onPress={() => navigateToPage(navigation, fromRoute === 'itinerary' ? 'itinerary' : 'drawerNav')}
+        />
+      </View>
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  icon: { width: 123, height: 122, alignSelf: 'center' },
+  bold: { fontWeight: 'bold' },
+});

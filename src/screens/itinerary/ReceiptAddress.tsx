@@ -1,0 +1,104 @@
+import { useState } from 'react';
+import { Image, StyleSheet, Text, TextInput, TouchableOpacity, View } from 'react-native';
+import { AppConstants } from '../../app/constants/AppConstants';
+import { images } from '../../assets/images';
+import { Colors } from '../../styles/Colors';
+import { removeEmoji, validateEmail } from '../../utils/validation';
+import { CheckoutStyles } from './CheckoutStyles';
+
+const LABEL = 'Email Address';
+
+/** An address is found wrong only once the guest has done with it, and right as soon as it is. */
+export function useReceiptAddress(offered: string) {
+  const [email, setEmail] = useState(() => removeEmoji(offered));
+  const [isValid, setIsValid] = useState(true);
+  return {
+    email,
+    isValid,
+    change(text: string) {
+      const value = removeEmoji(text).trimStart();
+      setEmail(value);
+      if (validateEmail(value)) setIsValid(true);
+    },
+    clear() {
+      setEmail('');
+      setIsValid(true);
+    },
+    check() {
+      const passes = validateEmail(email);
+      setIsValid(passes);
+      return passes;
+    },
+  };
+}
+
+export function ReceiptAddress({ address }: { address: ReturnType<typeof useReceiptAddress> }) {
+  const { email, isValid } = address;
+  const [isFocused, setIsFocused] = useState(false);
+  const color = isValid ? Colors.MONOCHROME_2 : Colors.POLYCHROME_13;
+  return (
+    <View>
+      <Text style={[CheckoutStyles.label, styles.label, { color }]}>{email && LABEL}</Text>
+      <View style={[styles.field, { borderColor: isValid ? Colors.MONOCHROME_11 : color }]}>
+        <TextInput
+          testID="checkout_summary_email_input"
+          accessibilityLabel="emailAddressTextField"
+          placeholder={LABEL}
+          placeholderTextColor={color}
+          keyboardType="email-address"
+          autoCapitalize="none"
+          autoCorrect={false}
+          maxLength={100}
+          value={email}
+          style={styles.input}
+          onChangeText={address.change}
+          onFocus={() => setIsFocused(true)}
+          onBlur={() => {
+            setIsFocused(false);
+            address.check();
+          }}
+        />
+        {isFocused && email !== '' && (
+          // A browser would take the focus from the field, and with it this button, before the press is over.
+          <View onPointerDown={(event) => event.preventDefault()}>
+            <TouchableOpacity
+              testID="checkout_summary_deleteemail_btn"
+              accessibilityRole="button"
+              accessibilityLabel="checkOutDeleteEmail"
+              style={styles.clear}
+              onPress={address.clear}
+            >
+              <Image source={images.icon_x_gray} style={styles.cross} />
+            </TouchableOpacity>
+          </View>
+        )}
+      </View>
+      {!isValid && (
+        <Text
+          testID="checkout_summary_emailvalidation_message"
+          accessibilityRole="alert"
+          style={[CheckoutStyles.label, { color }]}
+        >
+          {AppConstants.SIGNUP_SCREEN.EMAIL_VALIDATION_INVALID_MSG}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  label: { minHeight: 18 },
+  field: { flexDirection: 'row', alignItems: 'center', marginBottom: 4, borderBottomWidth: 1 },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    minHeight: 40,
+    padding: 0,
+    fontSize: 16,
+    color: Colors.MONOCHROME_1,
+    outlineWidth: 0,
+    outlineStyle: 'solid',
+  },
+  clear: { padding: 14 },
+  cross: { width: 12, height: 12 },
+});

@@ -1,0 +1,114 @@
+import { useRef } from 'react';
+import { Image, ScrollView, StatusBar, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { updateFromConfirmation } from '../../actions/home';
+import { addParkingTicketAction, setParkingTicketAction } from '../../actions/itinerary';
+import { ANALYTICS_EVENT_NAME } from '../../app/analytics/names';
+import { AppConstants } from '../../app/constants/AppConstants';
+import type { ScreenProps } from '../../app/routes/RouteParams';
+import type { SuccessBarcodeScannerParams } from '../../app/routes/stay';
+import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
+import type { AppThunk } from '../../app/store/store';
+import { images } from '../../assets/images';
+import { SharedStyles } from '../../styles/SharedStyles';
+import { triggerAnalytics } from '../../utils/analytics';
+import { onErrorModal } from '../../utils/dialogs';
+import { fullNameOf } from '../../utils/format';
+import { navigateToPage, pop } from '../../utils/navigation';
+import { ItineraryLandingStyles as shared } from './ItineraryLandingStyles';
+import { PageButton } from './PageButton';
+import { askToEndScanning } from './parkingDialogs';
+
+const { ERROR_API_MESSAGE, PAID_PARKING } = AppConstants;
+
+/** Shows the ticket number that was read and, when the guest confirms it, adds it to the stay. */
+export function SuccessBarcodeScanner({ route, navigation }: ScreenProps<'success_barcode_scanner_screen'>) {
+  const dispatch = useAppDispatch();
+  const settings = useAppSelector((state) => state.common.selectedSettingsAction);
+  const texts = settings?.paidParking?.confirmTicket ?? PAID_PARKING.CONFIRM_TICKET;
+  const isSending = useRef(false);
+
+  const leave = () => {
+    const isFromList = navigation.getState().routes[1]?.name === 'itinerary';
+    navigateToPage(navigation, isFromList ? 'itinerary' : 'drawerNav');
+  };
+  const confirm = async () => {
+    if (isSending.current || !navigation.isFocused()) return;
+    isSending.current = true;
+    const isAdded = await dispatch(addTicket(route.params));
+    isSending.current = false;
+    if (!navigation.isFocused()) return;
+    if (isAdded) {
+      dispatch(updateFromConfirmation(true));
+      return leave();
+    }
+    const { title, message } = settings?.settings?.alertMessages?.generalError ?? {};
+    onErrorModal(title || ERROR_API_MESSAGE.TITLE, message || ERROR_API_MESSAGE.MESSAGE);
+  };
+
+  return (
+    <SafeAreaView testID="success_barcode_scanner_container" style={shared.page}>
+      <StatusBar barStyle="dark-content" />
+      <TouchableOpacity
+        testID="success_barcode_scanner_slideupmodal_close_btn"
+        accessibilityRole="button"
+        accessibilityLabel="Close"
+        style={styles.close}
+        onPress={() => dispatch(askToEndScanning(leave))}
+      >
+        <Image source={images.close_button} style={SharedStyles.imgCloseButton} />
+      </TouchableOpacity>
+      <ScrollView contentContainerStyle={shared.centre}>
+        <Text testID="success_barcode_scanner_confirmticket_title" style={shared.title}>
+          {texts.title}
+        </Text>
+        <Text testID="success_barcode_scanner_confirmticket_codebarcode" style={styles.ticket}>
+          {route.params.barcodeValue}
+        </Text>
+        <Text testID="success_barcode_scanner_confirmticket_description" style={shared.text}>
+          {texts.description}
+        </Text>
+      </ScrollView>
+      <View style={shared.buttons}>
+        <PageButton
+          testID="success_barcode_scanner_confirm_btn"
+          title={texts.confirmButton}
+          onPress={confirm}
+        />
+        <PageButton
+          testID="success_barcode_scanner_goback_btn"
+          title={texts.rescanButton}
+          isSecondary
+          onPress={() => navigation.isFocused() && pop(1, navigation)}
+        />
+      </View>
+    </SafeAreaView>
+  );
+}
+
+/** Whether the stay has the ticket now. */
+const addTicket =
+  ({ barcodeValue: id, item }: SuccessBarcodeScannerParams): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const { login, userProfile } = getState().auth;
+    triggerAnalytics(ANALYTICS_EVENT_NAME.CONFIRM_PARKING_TICKET, {
+      reservation_details: {
+        Name: fullNameOf(userProfile),
+        reservation_id: item.reservation_id,
+        'Room type': item.room_code,
+        'Number of Guest': item.number_of_adults,
+      },
+    });
+    dispatch(setParkingTicketAction(null));
+    await dispatch(
+      addParkingTicketAction({ id, item, playerId: login.playerId ?? '', token: login.access_token ?? '' }),
+    );
+    const isAdded = getState().itinerary.scan_barcode_data?.status === 'success';
+    dispatch(setParkingTicketAction({ status: '', data: null }));
+    return isAdded;
+  };
+
+const styles = StyleSheet.create({
+  close: { alignSelf: 'flex-end', marginTop: 4, marginRight: 9, padding: 15 },
+  ticket: { marginVertical: 8, fontSize: 36, fontWeight: 'bold', letterSpacing: 2, textAlign: 'center' },
+});
