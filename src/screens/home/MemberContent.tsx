@@ -6,6 +6,7 @@ import { Colors } from '../../styles/Colors';
 import { navigateToPage, useScreenNavigation } from '../../utils/navigation';
 import { NotificationSettingsPrompt } from '../../widgets/NotificationSettingsPrompt';
 import { RewardsBalanceCard } from '../../widgets/RewardsBalanceCard';
+import { ReservationCarousel } from './ReservationCarousel';
 
 const { HOME_SCREEN } = AppConstants;
 const SOURCE = 'Home Personalized Banner';
@@ -20,6 +21,7 @@ function WithReservations() {
     <>
       <RewardsBalanceCard title="Rewards Balance Card" sourceScreen={SOURCE} hasReservation />
       <View testID="homepersonalized_banner_reservation_list">
+        <ReservationCarousel />
         <FindReservation
           question={texts?.missingAReservation || HOME_SCREEN.MISSING_A_RESERVATION}
           questionID="homepersonalized_banner_reservation_list_missing_reservation_text"

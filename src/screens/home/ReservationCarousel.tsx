@@ -13,12 +13,11 @@ import {
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 import { isAndroid } from '../../../platform/system';
 import { PHONE_WIDTH } from '../../../platform/window';
-import type { ReservationRecord } from '../../app/records/reservation';
 import { setCardReservationSize } from '../../app/store/commonActions';
 import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
 import { homeStyles } from '../../styles/homeStyles';
 import { useScreenNavigation } from '../../utils/navigation';
-import { useReservationsPageEvent } from '../../utils/reservationList';
+import { listReservations, useReservationsPageEvent } from '../../utils/reservationList';
 import { type CardEntry, ReservationCard, VIEW_ALL } from '../../widgets/reservationCard/ReservationCard';
 
 const MOST_CARDS = 4;
@@ -26,7 +25,8 @@ const CARD_WIDTH = PHONE_WIDTH - 48;
 const PAGE_WIDTH = CARD_WIDTH + 8;
 
 /** The guest's next reservations, a card a page; a tile leads to those beyond the fourth. */
-export function ReservationCarousel({ reservations }: { reservations: ReservationRecord[] }) {
+export function ReservationCarousel() {
+  const reservations = listReservations(useAppSelector((state) => state.home.homeReservations));
   const navigation = useScreenNavigation();
   const cards = reservations.slice(0, MOST_CARDS);
   const entries: CardEntry[] = reservations.length > MOST_CARDS ? [...cards, VIEW_ALL] : cards;

@@ -6,7 +6,7 @@ import type { ScreenProps } from '../../app/routes/RouteParams';
 import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
 import { images } from '../../assets/images';
 import { setAnalyticsState } from '../../utils/analytics';
-import { navigateToPage } from '../../utils/navigation';
+import { isFromItinerary, returnToStart } from '../../utils/checkinFlow';
 import { type CheckoutResult, finishCheckout, isCheckedOut, textsOf } from './checkoutResult';
 import { ItineraryLandingStyles as shared } from './ItineraryLandingStyles';
 import { PageButton } from './PageButton';
@@ -15,7 +15,6 @@ import { PageButton } from './PageButton';
 export function CheckoutConfirmationScreen({ route, navigation }: ScreenProps<'checkout_confirmation'>) {
   const dispatch = useAppDispatch();
   const settings = useAppSelector((state) => state.common.selectedSettingsAction);
-  const fromRoute = useAppSelector((state) => state.checkin.reservationData.fromRoute);
   const [result, setResult] = useState<CheckoutResult | null>(null);
 
   const hasBegun = useRef(false);
@@ -60,7 +59,7 @@ export function CheckoutConfirmationScreen({ route, navigation }: ScreenProps<'c
           testID="checkout_confirmation_done_btn"
           textID="checkout_confirmation_done_text"
           title="DONE"
-          onPress={() => navigateToPage(navigation, fromRoute === 'itinerary' ? 'itinerary' : 'drawerNav')}
+          onPress={() => returnToStart(navigation, isFromItinerary())}
         />
       </View>
     </SafeAreaView>

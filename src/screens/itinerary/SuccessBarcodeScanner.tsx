@@ -12,9 +12,10 @@ import type { AppThunk } from '../../app/store/store';
 import { images } from '../../assets/images';
 import { SharedStyles } from '../../styles/SharedStyles';
 import { triggerAnalytics } from '../../utils/analytics';
+import { isItineraryBelow, returnToStart } from '../../utils/checkinFlow';
 import { onErrorModal } from '../../utils/dialogs';
 import { fullNameOf } from '../../utils/format';
-import { navigateToPage, pop } from '../../utils/navigation';
+import { pop } from '../../utils/navigation';
 import { ItineraryLandingStyles as shared } from './ItineraryLandingStyles';
 import { PageButton } from './PageButton';
 import { askToEndScanning } from './parkingDialogs';
@@ -28,10 +29,7 @@ export function SuccessBarcodeScanner({ route, navigation }: ScreenProps<'succes
   const texts = settings?.paidParking?.confirmTicket ?? PAID_PARKING.CONFIRM_TICKET;
   const isSending = useRef(false);
 
-  const leave = () => {
-    const isFromList = navigation.getState().routes[1]?.name === 'itinerary';
-    navigateToPage(navigation, isFromList ? 'itinerary' : 'drawerNav');
-  };
+  const leave = () => returnToStart(navigation, isItineraryBelow(navigation));
   const confirm = async () => {
     if (isSending.current || !navigation.isFocused()) return;
     isSending.current = true;
