@@ -36,6 +36,7 @@ const states = {
   ROOM_IS_READY: 'PRE_CHECK_IN',
   INHOUSE: 'IN_HOUSE',
   CHECKEDOUT: 'CHECKED_OUT',
+  NOSHOW: 'CHECKED_OUT',
 };
 
 /** A stay as the access backend knows it. */

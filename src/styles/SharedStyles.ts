@@ -304,7 +304,7 @@ export const SharedStyles = StyleSheet.create({
   titleBox: { flex: 1, paddingLeft: 32 },
   text: {
     fontSize: 16,
-    lineHeight: 27,
+    lineHeight: 21,
     fontWeight: '700',
     letterSpacing: 0.5,
     textAlign: 'center',

@@ -227,7 +227,7 @@ function PhysicalKey({ SizeBarcodeImage: size = 140, ProfileName, isShown, onFai
 }
 
 const styles = StyleSheet.create({
-  header: { minHeight: 56, justifyContent: 'center', paddingHorizontal: 48 },
+  header: { minHeight: 56, justifyContent: 'center', paddingHorizontal: 44 },
   close: { position: 'absolute', right: 4, padding: 15 },
   page: { paddingBottom: 48 },
   name: { marginBottom: 8 },

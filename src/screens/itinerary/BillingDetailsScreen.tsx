@@ -56,7 +56,7 @@ export function BillingDetailsScreen({ route, navigation }: ScreenProps<'billing
     <ScrollView
       testID="billing_details_container"
       style={CheckoutStyles.page}
-      contentContainerStyle={CheckoutStyles.content}
+      contentContainerStyle={[CheckoutStyles.content, styles.wide]}
       refreshControl={<RefreshControl refreshing={false} onRefresh={load} />}
     >
       <View testID="billing_details_info_container">
@@ -101,6 +101,7 @@ const BoldRow = ({ cells }: { cells: (string | number)[] }) => (
 );
 
 const styles = StyleSheet.create({
+  wide: { paddingHorizontal: 16 },
   row: { flexDirection: 'row', paddingVertical: 8 },
   text: { fontSize: 13, lineHeight: 19, color: Colors.MONOCHROME_2 },
   date: { flex: 1 },

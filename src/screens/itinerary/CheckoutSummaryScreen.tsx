@@ -48,6 +48,8 @@ export function CheckoutSummaryScreen({ route, navigation }: ScreenProps<'checko
     navigateToPage(navigation, 'billing_detail', { data: stay }, false, 2);
   };
   const onConfirmCheckout = () => {
+    // A second touch on the closing question falls on the button below, which asks it again.
+    dispatch(setSlideUpState({ isShow: false }));
     if (!navigation.isFocused()) return;
     triggerAnalytics(EVENT.CHECKOUT_POPUP_PROCEED);
     navigateToPage(
@@ -172,6 +174,6 @@ const styles = StyleSheet.create({
   farewell: { fontFamily: SERIF_FONT, fontSize: 28, lineHeight: 36, color: Colors.MONOCHROME_1 },
   billLink: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 8 },
   billText: { fontSize: 16, fontWeight: '600', color: Colors.POLYCHROME_1 },
-  chevron: { width: 8, height: 13 },
+  chevron: { width: 14, height: 14 },
   link: { textDecorationLine: 'underline' },
 });

@@ -123,7 +123,7 @@ function Reservation({ data: record, navigation, origin, disabled }: Props<Reser
             accessibilityRole="button"
             accessibilityLabel={`${button}-BUTTON`}
             disabled={disabled === true && !content.buttonRight}
-            style={look.button}
+            style={[look.button, status === RESERVATION.ROOM_READY && styles.longLabel]}
             onPress={() => onClickCardButton(card, status, content)}
           >
             <Text testID="mobile_itinerary_card_text_btn" {...oneLine} style={look.label}>
@@ -166,6 +166,7 @@ function Details({ status, content }: { status: ReservationStatus | null; conten
         <Text
           testID={`mobile_itinerary_card_detail_title_${name}`}
           {...oneLine}
+          adjustsFontSizeToFit
           style={isCompact ? homeStyles.textDetail1Parking : homeStyles.textDetail1}
         >
           {title}
@@ -210,6 +211,7 @@ function Details({ status, content }: { status: ReservationStatus | null; conten
 const styles = StyleSheet.create({
   card: { width: PHONE_WIDTH - 48 },
   buttons: { width: '90%', flexDirection: 'row', gap: 8, marginTop: 'auto', marginBottom: 14 },
+  longLabel: { flex: 1.4 },
   narrowIcon: { width: 20, height: 20 },
   narrowInformation: { fontSize: 11, lineHeight: 15 },
   veil: {
