@@ -23,3 +23,16 @@ jest.mock('react-native-bluetooth-state-manager', () => ({
     requestToEnable: async () => {},
   },
 }));
+// One jar for all hosts: tests open one page at a time.
+jest.mock('@preeternal/react-native-cookie-manager', () => {
+  let jar = [];
+  return {
+    clearAll: async () => {
+      jar = [];
+    },
+    set: async (_address, cookie) => {
+      jar = [...jar.filter(({ name }) => name !== cookie.name), cookie];
+    },
+    getAsArray: async () => jar,
+  };
+});
