@@ -1,20 +1,25 @@
-const { existsSync } = require('node:fs');
+const { mkdirSync, writeFileSync } = require('node:fs');
 const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
+const { readDeployment } = require('./scripts/deployment.cjs');
 
 const config = getDefaultConfig(__dirname);
 
-// The hosts and keys of real services stand in a file that git does not track; without it the app speaks to the sandbox.
-const own = path.join(__dirname, 'deployment.json');
-const settings = existsSync(own) ? own : path.join(__dirname, 'deployment.example.json');
+// The bundle gets the settings of its own environment alone, from a file that is written for it.
+const { settings, releaseProblem } = readDeployment();
+const settingsFile = path.join(__dirname, '.expo/deployment.json');
+mkdirSync(path.dirname(settingsFile), { recursive: true });
+writeFileSync(settingsFile, JSON.stringify(settings));
 
-config.resolver.resolveRequest = (context, name, platform) =>
-  name === '#deployment'
-    ? { type: 'sourceFile', filePath: settings }
-    : context.resolveRequest(context, name, platform);
-
-// The log needs the site code, and what knows that needs the log. No module relies on the order in which they load.
-config.resolver.requireCycleIgnorePatterns = [/./];
+config.resolver.resolveRequest = (context, name, platform) => {
+  if (name !== '#deployment') return context.resolveRequest(context, name, platform);
+  if (releaseProblem && !context.dev) {
+    // A thrown error would drown in the bundler's stack of imports.
+    console.error(releaseProblem);
+    process.exit(1);
+  }
+  return { type: 'sourceFile', filePath: settingsFile };
+};
 
 // The browser's barcode decoder is served with the app.
 config.resolver.assetExts.push('wasm');

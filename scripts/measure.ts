@@ -57,7 +57,7 @@ async function load(site: string) {
   };
 }
 
-build('web');
+build('web', { SANDBOX: '1' });
 const empty = buildEmptyApp();
 console.table({
   'this app': await load(join(root, 'dist/web')),

@@ -31,8 +31,8 @@ export function start(program: string, args: string[], env: Record<string, strin
 }
 
 /** Builds the app for one platform into `dist/<platform>`. */
-export const build = (platform: 'web' | 'ios' | 'android') =>
-  run('expo', ['export', '--platform', platform, '--output-dir', `dist/${platform}`], { CI: '1' });
+export const build = (platform: 'web' | 'ios' | 'android', env: Record<string, string> = {}) =>
+  run('expo', ['export', '--platform', platform, '--output-dir', `dist/${platform}`], { CI: '1', ...env });
 
 const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
 const usual = [

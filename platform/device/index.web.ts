@@ -1,3 +1,4 @@
+import deployment from '#deployment';
 import { expo } from '../../app.json';
 import type { DeviceModule } from './types';
 
@@ -26,4 +27,4 @@ export const isLandscape: DeviceModule['isLandscape'] = () => innerWidth > inner
 
 export const appVersion: DeviceModule['appVersion'] = expo.version;
 export const buildNumber: DeviceModule['buildNumber'] = '1';
-export const bundleId: DeviceModule['bundleId'] = expo.ios.bundleIdentifier;
+export const bundleId: DeviceModule['bundleId'] = deployment.BUNDLE_IDENTIFIER;

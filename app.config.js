@@ -1,0 +1,52 @@
+// What the phone projects take from the deployment settings; all else stands in app.json.
+const { readDeployment } = require('./scripts/deployment.cjs');
+
+/** The https addresses that lead into the app: invitations, account activation and wayfinding. */
+function linksOf({ DYNAMIC_LINK_PREFIX, WEB_SITE_URL, CONTENTFUL }) {
+  const sites = [WEB_SITE_URL, CONTENTFUL.SVR.BASE_URL, CONTENTFUL.MCR.BASE_URL];
+  const pages = [...new Set(sites)]
+    .filter((site) => site.startsWith('https://'))
+    .flatMap((site) =>
+      ['Account/Activate', 'about-us'].map((page) => new URL(`${site.replace(/\/$/, '')}/${page}`)),
+    );
+  return [
+    { host: DYNAMIC_LINK_PREFIX },
+    ...pages.map(({ host, pathname }) => ({ host, pathPrefix: pathname })),
+  ];
+}
+
+const firebasePlugins = [
+  './scripts/phone/startFirebase.cjs',
+  ['@react-native-firebase/app', { ios: { disableSPM: true } }],
+  '@react-native-firebase/crashlytics',
+  ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
+];
+
+module.exports = ({ config }) => {
+  const { settings } = readDeployment(__dirname);
+  const { BUNDLE_IDENTIFIER, FIREBASE_FILES } = settings;
+  const links = linksOf(settings);
+  return {
+    ...config,
+    scheme: BUNDLE_IDENTIFIER,
+    ios: {
+      ...config.ios,
+      bundleIdentifier: BUNDLE_IDENTIFIER,
+      associatedDomains: [...new Set(links.map(({ host }) => `applinks:${host}`))],
+      googleServicesFile: FIREBASE_FILES?.ios,
+    },
+    android: {
+      ...config.android,
+      package: BUNDLE_IDENTIFIER,
+      // One filter each: within a filter every host would go with every path.
+      intentFilters: links.map((link) => ({
+        action: 'VIEW',
+        autoVerify: true,
+        category: ['BROWSABLE', 'DEFAULT'],
+        data: [{ scheme: 'https', ...link }],
+      })),
+      googleServicesFile: FIREBASE_FILES?.android,
+    },
+    plugins: [...config.plugins, ...(FIREBASE_FILES ? firebasePlugins : [])],
+  };
+};

@@ -1,0 +1,15 @@
+const { withAppDelegate } = require('expo/config-plugins');
+
+const FIRST_LINE = 'let delegate = ReactNativeDelegate()';
+const START = 'FirebaseApp.configure()';
+
+/** Firebase's own plugin finds no place for its start in an app with scenes. This can go once it does. */
+module.exports = (config) =>
+  withAppDelegate(config, (ios) => {
+    const { contents } = ios.modResults;
+    if (contents.includes(START)) return ios;
+    if (!contents.includes(FIRST_LINE))
+      throw new Error(`AppDelegate has no "${FIRST_LINE}" to start Firebase before.`);
+    ios.modResults.contents = contents.replace(FIRST_LINE, `${START}\n    ${FIRST_LINE}`);
+    return ios;
+  });
