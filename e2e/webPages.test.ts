@@ -1,6 +1,6 @@
 import { equal, match, ok } from 'node:assert/strict';
 import type { Locator, Page } from 'playwright-core';
-import { enter, road } from './road.ts';
+import { enter, road, signIn } from './road.ts';
 
 const webPage = (page: Page) => page.frameLocator('iframe');
 const close = (page: Page) => page.getByTestId('web_view_close_btn').click();
@@ -8,17 +8,11 @@ const close = (page: Page) => page.getByTestId('web_view_close_btn').click();
 road('the booking engine knows the guest, and its session goes on at the next visit', async (walk) => {
   const { page, received } = walk;
   await enter(walk);
-  await page.getByTestId('toggle_drawer_button').click();
-  const signInPage = page.waitForEvent('popup');
-  await page.getByTestId('drawer_container_signin_goto').click();
-  await (await signInPage).getByText('Continue').click();
-  await page.getByText('Welcome, Jane').waitFor();
+  await signIn(walk);
 
   const book = page.getByText('BOOK', { exact: true }).first();
   await book.click();
   await webPage(page).getByText('Member rates for Jane').waitFor();
-  // Any other window may send messages, too.
-  await page.evaluate(() => postMessage({ webPage: '{"cookies":"ASP.NET_SessionId=foreign"}' }, '*'));
   await webPage(page).getByText('Book this room').click();
   await webPage(page).getByText('Your room is booked').waitFor();
   await close(page);
@@ -31,15 +25,21 @@ road('the booking engine knows the guest, and its session goes on at the next vi
 });
 
 road('a guest signs in on the way to a room and goes on where it was', async (walk) => {
-  const { page } = walk;
+  const { page, received } = walk;
   await enter(walk);
   await page.getByText('BOOK', { exact: true }).first().click();
+  await page.waitForResponse(
+    (answer) => answer.url().endsWith('/cookie-store') && answer.request().method() === 'GET',
+  );
   const signInPage = page.waitForEvent('popup');
   await webPage(page).getByText('Sign in for member rates').click();
   await (await signInPage).getByText('Continue').click();
   await webPage(page).getByText('Member rates for Jane').waitFor();
+  match((await received('/booking'))[1].headers.cookie, /ASP\.NET_SessionId=[\w-]{36}/);
   await close(page);
   await page.getByText('Welcome, Jane').waitFor();
+  // Whoever uses the phone next finds no session.
+  while ((await page.context().cookies()).length) await page.waitForTimeout(50);
 });
 
 road('a page of the menu is told nothing of the guest', async (walk) => {

@@ -18,6 +18,6 @@ export const fetchFrom =
     if (!answer) return new Response('', { status: 404 });
     return new Response(answer.status === 204 ? null : (answer.body as string), {
       status: answer.status,
-      headers: { ...answer.headers, 'content-type': answer.type },
+      headers: { ...(answer.headers as Record<string, string>), 'content-type': answer.type },
     });
   };

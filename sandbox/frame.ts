@@ -1,5 +1,4 @@
 import { resort } from './resort.ts';
-import { routes } from './routes.ts';
 
 export type Received = {
   method: string;
@@ -22,7 +21,7 @@ export type Answer = {
   status: number;
   type: string;
   body: string | Uint8Array;
-  headers?: Record<string, string>;
+  headers?: Record<string, string | string[]>;
 };
 /** Null leaves the request to the server of the app's own files. */
 export type Handler = (request: SandboxRequest) => Answer | null | Promise<Answer | null>;
@@ -89,7 +88,7 @@ function matcher(route: string) {
 }
 
 /** Answers for every outside service. It knows nothing of sockets, so tests can also ask it directly. */
-export function createSandbox(table: Routes = routes) {
+export function createSandbox(table: Routes) {
   const matchers = Object.entries(table).map(([route, handler]) => ({ match: matcher(route), handler }));
   let received: Received[] = [];
   let switches: Switch[] = [];

@@ -6,6 +6,7 @@ import { cardEntryRoutes } from './routes/cardEntry.ts';
 import { checkinRoutes } from './routes/checkin.ts';
 import { checkoutRoutes } from './routes/checkout.ts';
 import { contentRoutes } from './routes/content.ts';
+import { cookieStoreRoutes } from './routes/cookieStore.ts';
 import { documentRoutes } from './routes/documents.ts';
 import { engagementRoutes } from './routes/engagement.ts';
 import { identityRoutes } from './routes/identity.ts';
@@ -33,6 +34,7 @@ export const routes: Routes = {
   ...checkinRoutes,
   ...checkoutRoutes,
   ...contentRoutes,
+  ...cookieStoreRoutes,
   ...documentRoutes,
   ...engagementRoutes,
   ...identityCheckRoutes,

@@ -4,6 +4,7 @@ import { connect } from 'node:net';
 import { extname, join, normalize } from 'node:path';
 import { realTimeSockets } from './access/realTimeSockets.ts';
 import { ConnectionDropped, createSandbox, type Received } from './frame.ts';
+import { routes } from './routes.ts';
 
 const types: Record<string, string> = {
   '.wasm': 'application/wasm',
@@ -26,6 +27,8 @@ const cors = {
 
 type Options = {
   port?: number;
+  /** Whoever reaches the sandbox may read all that it received, so that is this machine alone unless told otherwise. */
+  host?: string;
   /** The built browser app: the sandbox serves it beside its own answers, so everything has one address. */
   site?: string;
   /** Port of the bundler's development server, asked for everything that the sandbox does not answer itself. */
@@ -33,8 +36,8 @@ type Options = {
 };
 
 /** Starts the sandbox; port 0 takes a free one. */
-export async function startSandbox({ port = 0, site, bundler }: Options = {}) {
-  const sandbox = createSandbox();
+export async function startSandbox({ port = 0, host = '127.0.0.1', site, bundler }: Options = {}) {
+  const sandbox = createSandbox(routes);
 
   async function serve(request: IncomingMessage, response: ServerResponse) {
     if (request.method === 'OPTIONS') {
@@ -86,7 +89,7 @@ export async function startSandbox({ port = 0, site, bundler }: Options = {}) {
   });
 
   await new Promise<void>((resolve, reject) => {
-    server.once('error', reject).listen(port, resolve);
+    server.once('error', reject).listen(port, host, resolve);
   });
   const address = server.address() as { port: number };
   return {

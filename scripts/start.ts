@@ -2,9 +2,14 @@ import { startSandbox } from '../sandbox/server.ts';
 import { start } from './tools.ts';
 
 const port = Number(process.env.PORT ?? 8100);
+const host = process.env.SANDBOX_HOST;
 const bundlerPort = port + 1;
 
-const bundler = start('expo', ['start', '--port', String(bundlerPort)], { BROWSER: 'none' });
+const bundler = start(
+  'expo',
+  ['start', '--port', String(bundlerPort), '--host', host ? 'lan' : 'localhost'],
+  { BROWSER: 'none' },
+);
 bundler.on('exit', (status) => process.exit(status ?? 1));
 
 const ready = async () => {
@@ -15,6 +20,6 @@ const ready = async () => {
   }
 };
 
-const { origin } = await startSandbox({ port, bundler: bundlerPort });
+const { origin } = await startSandbox({ port, host, bundler: bundlerPort });
 await ready();
 console.log(`\nThe app is at ${origin}\n`);

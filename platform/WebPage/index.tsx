@@ -4,6 +4,7 @@ import { openURL } from '../links';
 import { randomBytes } from '../random';
 import { useBackKey } from '../useBackKey';
 import type { WebPageComponent } from './types';
+import { usePageCookies } from './usePageCookies';
 
 const isWebAddress = (address: string) => /^https?:/i.test(address);
 /** What a page makes by itself, for its frames above all. */
@@ -11,12 +12,6 @@ const isMadeByPage = (address: string) => /^(about|blob|data):/i.test(address);
 
 /** Null for what stands on no origin. Android names such a sender "null" or "". */
 const originOf = (address = '') => (isWebAddress(address) ? new URL(address).origin : null);
-
-/** Gives the page its cookies for what it asks for after its first request, and never on a foreign origin. */
-const cookieScript = (origin: string, cookies: string[]) => `
-  if (location.origin === ${JSON.stringify(origin)})
-    for (const cookie of ${JSON.stringify(cookies)}) document.cookie = cookie + '; path=/';
-  true;`;
 
 /** By its address a page without an origin cannot be told from a sandboxed frame in it: it signs what it posts. */
 const signedScript = (script: string, signature: string) => `
@@ -52,6 +47,8 @@ export const WebPage: WebPageComponent = (props) => {
   const origin = originOf('uri' in source ? source.uri : source.baseUrl);
   const [signature] = useState(() => `${randomBytes(16).join('.')}:`);
 
+  const { isReady, tellCookies } = usePageCookies(origin, cookies, props);
+
   // The back key leads through the page's own history first.
   const view = useRef<WebView<object>>(null);
   const [canGoBack, setCanGoBack] = useState(false);
@@ -75,15 +72,16 @@ export const WebPage: WebPageComponent = (props) => {
     return false;
   }
 
+  if (!isReady) return null;
   return (
     <WebView
       ref={view}
       {...(props.isPlayer && playerSettings)}
-      source={cookies?.length ? { ...source, headers: { Cookie: cookies.join('; ') } } : source}
+      source={source}
       // The library's own list would refuse addresses before `mayLoad` is asked.
       originWhitelist={['*']}
-      incognito={cookies !== undefined}
-      injectedJavaScriptBeforeContentLoaded={origin && cookies ? cookieScript(origin, cookies) : undefined}
+      // A private view's cookies can be neither set nor read.
+      incognito={cookies?.length === 0}
       injectedJavaScript={script && origin === null ? signedScript(script, signature) : script}
       // A link that asks for a new window opens in this one.
       setSupportMultipleWindows={false}
@@ -97,7 +95,10 @@ export const WebPage: WebPageComponent = (props) => {
         setCanGoBack(state.canGoBack);
         onCanGoBack?.(state.canGoBack);
       }}
-      onLoadEnd={onLoadEnd}
+      onLoadEnd={() => {
+        tellCookies();
+        onLoadEnd?.();
+      }}
       onError={(event) => {
         // Without it the library draws a page of its own, full of error codes.
         event.preventDefault();

@@ -1,20 +1,12 @@
-import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { useEffect, useImperativeHandle, useRef } from 'react';
 import type { WebPageComponent } from './types';
+import { usePageCookies } from './usePageCookies';
 
 // On a phone every page finds this object; in a frame it has to bring the same line along.
 const bridge =
   '<script>window.ReactNativeWebView={postMessage:(text)=>parent.postMessage({webPage:text},"*")}</script>';
 
 const permissions = 'allow-scripts allow-forms allow-modals allow-popups allow-popups-to-escape-sandbox';
-
-/** The app uses no cookies itself, so all that its own origin has belong to pages that it showed. */
-function replaceCookies(cookies: string[]) {
-  const old = document.cookie.split('; ').filter(Boolean);
-  for (const cookie of [...old.map((one) => `${one.split('=')[0]}=; max-age=0`), ...cookies]) {
-    // biome-ignore lint/suspicious/noDocumentCookie: the cookie store answers later, and the page loads at once
-    document.cookie = `${cookie}; path=/`;
-  }
-}
 
 function documentOf({ html, baseUrl }: { html: string; baseUrl?: string }, script: string) {
   const base = baseUrl ? `<base href="${new URL(baseUrl).href}">` : '<base target="_blank">';
@@ -27,14 +19,7 @@ export const WebPage: WebPageComponent = (props) => {
   const address = 'uri' in source ? new URL(source.uri, location.href) : null;
   // A page that the app writes itself stands on no origin.
   const origin = address?.origin ?? 'null';
-  const isOwn = origin === location.origin;
-
-  const [isReady, setReady] = useState(!cookies || !isOwn);
-  useEffect(() => {
-    if (isReady || !cookies) return;
-    replaceCookies(cookies);
-    setReady(true);
-  }, [isReady, cookies]);
+  const { isReady, tellCookies } = usePageCookies(address && origin, cookies, props);
 
   useEffect(() => {
     const listen = ({ source: sender, origin: from, data }: MessageEvent) => {
@@ -69,6 +54,7 @@ export const WebPage: WebPageComponent = (props) => {
       element.textContent = script;
       page.head.append(element);
     }
+    tellCookies();
     onLoadEnd?.();
   };
 
@@ -78,6 +64,7 @@ export const WebPage: WebPageComponent = (props) => {
         srcDoc: documentOf(source as { html: string; baseUrl?: string }, script),
         sandbox: permissions,
       };
+  if (!isReady) return null;
   return (
     <iframe
       ref={frame}
@@ -85,7 +72,7 @@ export const WebPage: WebPageComponent = (props) => {
       allow={props.isPlayer ? 'autoplay *; fullscreen *; picture-in-picture *' : undefined}
       onLoad={onLoad}
       style={{ border: 0, flex: 1, width: '100%' }}
-      {...(isReady && content)}
+      {...content}
     />
   );
 };

@@ -15,6 +15,8 @@ type WebPageProps = {
    * them.
    */
   cookies?: string[];
+  /** What the origin of a page that was given cookies holds after each load, HttpOnly ones included. */
+  onCookies?: (cookies: string[]) => void;
   /** A form that is part of a screen: it does not bounce, and it leaves the back key to the screen. */
   isForm?: boolean;
   /**
@@ -38,4 +40,4 @@ type WebPageProps = {
   onError?: (reason: string) => void;
 };
 
-export type WebPageComponent = (props: WebPageProps) => ReactElement;
+export type WebPageComponent = (props: WebPageProps) => ReactElement | null;

@@ -76,7 +76,7 @@ function choice(request: SandboxRequest): Answer {
         <button class="first">Book this room</button></form>`,
     ),
     headers: {
-      'set-cookie': `ASP.NET_SessionId=${cookieOf(request, 'ASP.NET_SessionId') ?? randomUUID()}; Path=/`,
+      'set-cookie': `ASP.NET_SessionId=${cookieOf(request, 'ASP.NET_SessionId') ?? randomUUID()}; Path=/; HttpOnly`,
     },
   };
 }

@@ -1,11 +1,12 @@
 import { createSandbox } from '../frame.ts';
 import { resort } from '../resort.ts';
+import { routes } from '../routes.ts';
 
 afterEach(() => resort.reset());
 
 it('gives a new guest an account of their own, also after another one was deleted', async () => {
   resort.guests.splice(1, 1);
-  await createSandbox().answer(
+  await createSandbox(routes).answer(
     {
       method: 'POST',
       path: '/identity/authorize',

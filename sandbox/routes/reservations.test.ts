@@ -1,7 +1,8 @@
 import { createSandbox } from '../frame.ts';
 import { resort } from '../resort.ts';
+import { routes } from '../routes.ts';
 
-const sandbox = createSandbox();
+const sandbox = createSandbox(routes);
 
 async function reservationsOf(playerId: string, siteCode: string) {
   const path = `/integration/usercontent/reservation/user/${playerId}`;

@@ -3,6 +3,7 @@ import { openSignInPage } from '../../platform/signInPage';
 import { fetchFrom } from '../../sandbox/fetchFrom.ts';
 import { createSandbox } from '../../sandbox/frame';
 import { resort } from '../../sandbox/resort';
+import { routes } from '../../sandbox/routes';
 import { AppConstants } from '../app/constants/AppConstants';
 import { getStore, init } from '../app/store/StoreHolder';
 import { createAppStore } from '../app/store/store';
@@ -25,7 +26,7 @@ jest.mock('../../platform/signInPage', () => ({
 }));
 jest.mock('../../platform/credentials');
 
-const sandbox = createSandbox();
+const sandbox = createSandbox(routes);
 const fetch = fetchFrom(sandbox);
 
 /** The guest fills in the provider's page and is sent back to the app. */

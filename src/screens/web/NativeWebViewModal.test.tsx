@@ -4,6 +4,7 @@ import { act, render, screen, userEvent, waitFor } from '@testing-library/react-
 import type { Ref } from 'react';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
+import { cookieStore } from '../../../platform/cookies';
 import { getStore } from '../../app/store/StoreHolder';
 import { appSettingsDefaults } from '../../config/appSettingsDefaults';
 import { AuthService } from '../../services/AuthService';
@@ -63,6 +64,16 @@ const auth = () => getStore().getState().auth;
 
 const booking = 'http://localhost:8100/booking/ibe/index.aspx?propertyID=1001';
 const login = 'http://localhost:8100/identity/account/login';
+const cookies = async () => {
+  await page();
+  return (await cookieStore.read(booking)).join('; ');
+};
+/** The engine begins a session, in a cookie that no script sees. */
+async function beginSession(session: string) {
+  const { onLoadEnd } = await page();
+  await cookieStore.replace(booking, [`ASP.NET_SessionId=${session}`]);
+  await act(async () => onLoadEnd());
+}
 const start = (state?: object) =>
   startSignedIn({ common: { selectedSettingsAction: appSettingsDefaults[0] }, ...state });
 
@@ -70,13 +81,8 @@ describe('the booking engine', () => {
   it('is told who the guest is, and its session is kept for the next time', async () => {
     start({ auth: { sessionId: 'first' } });
     await open({ targetUrl: booking, isEncryptCookie: true });
-    const { source, onMessage } = await page();
-    expect(source.headers.Cookie).toMatch(/Solmere\.Mobile\.RoomBooking=\w+; ASP\.NET_SessionId=first$/);
-
-    const send = (url: string, session: string) =>
-      onMessage({ nativeEvent: { url, data: JSON.stringify({ cookies: `ASP.NET_SessionId=${session}` }) } });
-    send(booking, 'second');
-    send('https://other.example/', 'stolen');
+    expect(await cookies()).toMatch(/Solmere\.Mobile\.RoomBooking=\w+; ASP\.NET_SessionId=first$/);
+    await beginSession('second');
     await userEvent.press(screen.getByLabelText('Close'));
     expect(route()).toBe('details');
     expect(auth()).toMatchObject({ sessionId: 'second', encryptedCookie: null });
@@ -88,12 +94,11 @@ describe('the booking engine', () => {
   ])('%s', async (_name, leave, sessionId) => {
     start();
     await open({ targetUrl: booking, isEncryptCookie: true });
-    (await page()).onMessage({
-      nativeEvent: { url: booking, data: '{"cookies":"ASP.NET_SessionId=second"}' },
-    });
+    await beginSession('second');
     await act(leave);
     await screen.unmount();
     expect(auth().sessionId || undefined).toBe(sessionId);
+    expect(await cookieStore.read(booking)).toEqual([]);
   });
 
   it('of the other property is told who the guest is, too', async () => {
@@ -107,7 +112,7 @@ describe('the booking engine', () => {
       },
     });
     await open({ targetUrl: 'https://other.example/ibe/index.aspx', isEncryptCookie: true });
-    expect((await page()).source.headers.Cookie).toContain('RoomBooking');
+    expect(await cookies()).toContain('RoomBooking');
   });
 
   it('is not opened without the guest when the cookie cannot be made', async () => {
@@ -124,7 +129,7 @@ describe('the booking engine', () => {
   it.each([
     ['signs in', () => Promise.resolve({ accessToken: 'token', tokenType: 'Bearer' }), /RoomBooking/],
     ['changes the mind', () => Promise.reject(new Error('cancelled')), /^((?!RoomBooking).)*$/],
-  ])('goes on where it was when the guest %s', async (_name, answer, cookies) => {
+  ])('goes on where it was when the guest %s', async (_name, answer, given) => {
     start({ auth: { login: { status: false } } });
     jest.spyOn(AuthService, 'login').mockImplementation(answer as never);
     jest.spyOn(AuthService, 'getUserInfo').mockResolvedValue({ firstName: 'Jane', playerId: '70000001' });
@@ -133,11 +138,8 @@ describe('the booking engine', () => {
     await act((await page()).onLoadEnd);
     expect(await goTo(`${booking}&step=members-only`)).toBe(true);
     expect(await goTo(`${login}?returnUrl=x`)).toBe(false);
-    const { source } = await page();
-    expect(source).toMatchObject({
-      uri: `${booking}&step=2`,
-      headers: { Cookie: expect.stringMatching(cookies) },
-    });
+    expect((await page()).source).toEqual({ uri: `${booking}&step=2` });
+    expect(await cookies()).toMatch(given);
   });
 });
 

@@ -26,10 +26,8 @@ type Props = {
   onProgress: (text: string) => void;
 };
 
-/** Has the page tell its cookies, among them the booking engine's session. */
-const TELL_COOKIES = 'window.ReactNativeWebView?.postMessage(JSON.stringify({ cookies: document.cookie }))';
-
-const sessionIn = (cookies: string) => cookies.split(`${SESSION_COOKIE}=`)[1]?.split(/[;"]/)[0];
+const sessionIn = (cookies: string[]) =>
+  cookies.find((one) => one.startsWith(`${SESSION_COOKIE}=`))?.slice(SESSION_COOKIE.length + 1);
 
 /** Shows a web page under a bar with its title and the way back to the app. */
 export function WebBrowser({ page, onSignInBookRoom, onCloseWebView, onProgress }: Props) {
@@ -40,7 +38,7 @@ export function WebBrowser({ page, onSignInBookRoom, onCloseWebView, onProgress 
   const address = useRef(page.webViewUrl);
   /** The page to go on with after a sign-in: one that only led on to the sign-in would do so again. */
   const loadedAddress = useRef(page.webViewUrl);
-  const session = useRef(sessionIn(page.cookies.join(';')) ?? '');
+  const session = useRef(sessionIn(page.cookies) ?? '');
   const { cookies, identityCheck, interceptedUrl, promotion } = page;
 
   const close = () => {
@@ -107,9 +105,8 @@ export function WebBrowser({ page, onSignInBookRoom, onCloseWebView, onProgress 
           <WebPage
             source={{ uri: page.webViewUrl }}
             cookies={cookies}
-            script={cookies.length ? TELL_COOKIES : undefined}
-            onMessage={(text) => {
-              session.current = sessionIn(text) ?? session.current;
+            onCookies={(held) => {
+              session.current = sessionIn(held) ?? session.current;
               onProgress(session.current);
             }}
             onAddress={mayOpen}
