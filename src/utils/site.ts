@@ -6,18 +6,14 @@ import { AppConstants } from '../app/constants/AppConstants';
 import { getRecordDB, getValueDB, PREF_KEYS, setValueDB } from '../app/preferences/PrefManager';
 import type { LoginInfo } from '../app/records/account';
 import { getStore } from '../app/store/StoreHolder';
+import { getHeldSiteCode } from '../app/store/siteCode';
 import { moment } from './moment';
 
 const { PROPERTY, SCREEN_PERSISTENCE_KEY_1, SCREEN_PERSISTENCE_KEY_2 } = AppConstants;
 
 /** Site code of the property for which the app works now. */
 export function getSiteCode(): string {
-  const state = getStore()?.getState();
-  const change = state?.itinerary.change_location;
-  const siteCode = change?.isChange
-    ? change.siteCode
-    : state?.common.selectedSettingsAction?.siteCode || getValueDB(PREF_KEYS.SELECTED_SITE_CODE);
-  return siteCode || PROPERTY.SVR.SiteCode;
+  return getHeldSiteCode() || getValueDB(PREF_KEYS.SELECTED_SITE_CODE) || PROPERTY.SVR.SiteCode;
 }
 
 export function getSiteId(): string {

@@ -3,10 +3,10 @@ import { sendHttp } from '../../../platform/http';
 import { fetchNetworkState } from '../../../platform/network';
 import { systemName } from '../../../platform/system';
 import { isRecord } from '../../utils/isRecord';
-import { getSiteCode } from '../../utils/site';
 import { AppConstants } from '../constants/AppConstants';
 import { environmentName } from '../environment/environment';
 import { getStore } from '../store/StoreHolder';
+import { getHeldSiteCode } from '../store/siteCode';
 import { maskSecrets, maskText } from './masking';
 
 /** The types of the records in the remote log. */
@@ -45,7 +45,6 @@ export async function sendNewRelicLog(
   transactionId: string | number | null = 0,
   response: unknown = null,
 ): Promise<void> {
-  if (isReadingSiteCode) return;
   try {
     const timestamp = Date.now();
     const playerId = getStore()?.getState().auth.login?.playerId || '0';
@@ -89,17 +88,8 @@ export async function sendNewRelicLog(
   }
 }
 
-let isReadingSiteCode = false;
-
-/** A broken preference record logs each failed read: while a record asks for the site code, that would never end. */
-function readSiteCode() {
-  isReadingSiteCode = true;
-  try {
-    return getSiteCode();
-  } finally {
-    isReadingSiteCode = false;
-  }
-}
+/** Not from the preference record: that reports its own failures here. */
+const readSiteCode = () => getHeldSiteCode() || AppConstants.PROPERTY.SVR.SiteCode;
 
 function maskDetails(value: unknown): unknown {
   try {
