@@ -4,9 +4,25 @@ type PushEvent = {
   url?: string;
 };
 
-export type Engagement = {
-  /** Gives back the end of the subscription. */
-  onPushEvent: (handler: (event: PushEvent) => void) => () => void;
+export type ContentCard = { id: string; viewed: boolean };
+
+/** All that the app asks of the engagement service. */
+export type EngagementKit = {
+  logCustomEvent: (name: string, properties: Record<string, unknown>) => Promise<void>;
+  /** Ties the phone, with its events and messages, to a guest. */
+  changeUser: (userId: string) => Promise<void>;
+  setPushSubscription: (subscription: 'subscribed') => Promise<void>;
   /** The address in the push message that started the app, or null. */
   getInitialPushURL: () => Promise<string | null>;
+  /** The messages of the guest's inbox. */
+  getContentCards: () => Promise<ContentCard[]>;
+  /** Opens the message inbox of a property over the app. Absent where there is none. */
+  openInboxScreen?: (siteCode: string) => void;
+};
+
+export type KitSide = {
+  /** What the phone's own side does of it. */
+  kit: Partial<EngagementKit>;
+  /** Gives back the end of the subscription. */
+  onPushEvent: (handler: (event: PushEvent) => void) => () => void;
 };

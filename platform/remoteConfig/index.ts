@@ -1,17 +1,16 @@
+import { firebase } from '../firebase';
 import { sendHttp } from '../http';
-
-/** The texts that the operator set, by parameter name. */
-type Values = Record<string, string>;
-
-type Notice = { changedKeys: string[]; error?: undefined } | { error: unknown };
+import { fromFirebase } from './fromFirebase';
+import type { RemoteConfig, Values } from './types';
 
 const UPDATE_CHECK_INTERVAL = 60_000;
 
-/**
- * Settings that the operator changes without a new release: one JSON document of named texts. What was
- * fetched takes effect only when it is activated, so that the app chooses the moment.
- */
-export function createRemoteConfig(url: string, knownNames: string[]) {
+/** Firebase's where it is linked, else those of the document at `url`, which has at least one of the known names. */
+export const createRemoteConfig = (url: string, knownNames: string[]): RemoteConfig =>
+  firebase ? fromFirebase(firebase) : fromDocument(url, knownNames);
+
+/** One JSON document of named texts, which is looked at every minute. An outage is told once. */
+function fromDocument(url: string, knownNames: string[]): RemoteConfig {
   let fetched: Values = {};
   let active: Values = {};
 
@@ -27,13 +26,11 @@ export function createRemoteConfig(url: string, knownNames: string[]) {
 
   return {
     fetch: fetchValues,
-    activate() {
+    async activate() {
       active = fetched;
     },
-    /** The active values; none before the first activation of the run. */
     getAll: () => active,
-    /** Tells of newly fetched values that differ from the active ones. An outage is told once. */
-    onUpdate(listener: (notice: Notice) => void) {
+    onUpdate(listener) {
       let isFailing = false;
       const timer = setInterval(async () => {
         try {

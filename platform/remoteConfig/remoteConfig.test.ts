@@ -6,7 +6,7 @@ it('tells which values have changed, and of an outage once', async () => {
   jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response(answers.shift()));
   const remoteConfig = createRemoteConfig('https://example.com', ['a']);
   await remoteConfig.fetch();
-  remoteConfig.activate();
+  await remoteConfig.activate();
 
   const listener = jest.fn();
   const stop = remoteConfig.onUpdate(listener);
@@ -17,7 +17,7 @@ it('tells which values have changed, and of an outage once', async () => {
     [{ error: expect.any(SyntaxError) }],
   ]);
   expect(remoteConfig.getAll()).toEqual({ a: '1', b: '1' });
-  remoteConfig.activate();
+  await remoteConfig.activate();
   expect(remoteConfig.getAll()).toEqual({ a: '2', c: '1' });
   jest.useRealTimers();
 });

@@ -56,7 +56,7 @@ export function fetchRemoteConfigData(force = false): AppThunk<Promise<void>> {
     const lowerOverlay = holdOverlay(force);
     try {
       await remoteConfig.fetch();
-      remoteConfig.activate();
+      await remoteConfig.activate();
       loadRemoteConfigData();
     } catch (error) {
       sendNewRelicLog(error, 'fetchandActivateError', '', '', LOG_TYPE.RC_ERROR);

@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
-import { InboxModule } from '../../platform/inbox';
 import { openURL } from '../../platform/links';
 import { checkConnection } from '../actions/common';
+import { InboxModule } from '../app/analytics/engagement';
 import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../app/analytics/names';
 import { AppConstants } from '../app/constants/AppConstants';
 import { sendNewRelicLog } from '../app/log/NewRelicLogger';
@@ -32,7 +32,10 @@ export function reportDrawerTouch(name: string, type = 'Button', linkName = name
 /** The sections with something to show to this guest, each with its visible entries. */
 function visibleSections(menu: DrawerMenuSection[], isSignedIn: boolean, isFaqOn = false) {
   const isVisible = (entry: NavigationMenuEntry) =>
-    entry.show_navigation && entry.navigation && (isSignedIn || !entry.sign_in_required);
+    entry.show_navigation &&
+    entry.navigation &&
+    (isSignedIn || !entry.sign_in_required) &&
+    (entry.navigation !== MENU_SCREEN.INBOX || InboxModule.isAvailable);
   return menu
     .map(({ title, menus }) => ({ title, entries: menus?.filter(isVisible) ?? [] }))
     .filter(({ title, entries }) => entries.length && (isFaqOn || !title?.toLowerCase().includes('faq')));

@@ -1,8 +1,8 @@
 import { DrawerActions, StackActions, useIsFocused, useNavigationState } from '@react-navigation/native';
 import { Image, StatusBar, StyleSheet, TouchableOpacity, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { InboxModule } from '../../platform/inbox';
 import { isAndroid } from '../../platform/system';
+import { InboxModule } from '../app/analytics/engagement';
 import { useAppSelector } from '../app/store/hooks';
 import { getStore } from '../app/store/StoreHolder';
 import { images } from '../assets/images';
@@ -32,7 +32,7 @@ export function SolmereHeader() {
   const tier = useAppSelector((state) => selectPointBalance(state)?.ranking);
   const hasNoTier = useAppSelector((state) => state.wallet.isNonLoggedTier);
   const hasBalanceError = useAppSelector((state) => state.wallet.pointBalanceProgressBarError);
-  const isInboxOn = useAppSelector((state) => state.common.featureFlags.inbox);
+  const isInboxOn = useAppSelector((state) => state.common.featureFlags.inbox) && InboxModule.isAvailable;
   const unreadCount = useAppSelector((state) => state.home.inboxBadgeCount);
 
   const hasTierColor = isSignedIn && !hasNoTier;

@@ -27,7 +27,7 @@ const good = (settings: unknown = appSettingsDefaults) => ({
 async function load(values: Record<string, string>, keys?: string[]) {
   jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response(JSON.stringify(values)));
   await remoteConfig.fetch();
-  remoteConfig.activate();
+  await remoteConfig.activate();
   loadRemoteConfigData(keys);
   // The copy is written in the background.
   await new Promise(setImmediate);
@@ -136,7 +136,7 @@ describe.each([
   it('keeps what it has when a foreign document answers', async () => {
     await load(good());
     await expect(load({ message: 'Welcome to the gateway' })).rejects.toThrow();
-    remoteConfig.activate();
+    await remoteConfig.activate();
     loadRemoteConfigData();
     expect(inForce()).toEqual(expected);
   });

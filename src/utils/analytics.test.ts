@@ -24,7 +24,7 @@ beforeEach(async () => {
   init(createAppStore);
 });
 
-const sent = () => posted.mock.calls.map(([, { body }]) => JSON.parse(body));
+const sent = () => posted.mock.calls.flatMap(([, { body }]) => (body ? JSON.parse(body) : []));
 const lastEvent = () => {
   const { name, properties } = sent().at(-1);
   return { name, ...properties };

@@ -1,11 +1,11 @@
 import * as links from '../../platform/links';
-import { logCustomEvent } from '../app/analytics/engagement';
+import { engagement } from '../app/analytics/engagement';
 import { openLink } from './openLink';
-
-jest.mock('../app/analytics/engagement', () => ({ logCustomEvent: jest.fn(async () => {}) }));
 
 it('counts a link that could not be opened', async () => {
   jest.spyOn(links, 'openURL').mockRejectedValue('no app for it');
+  const logCustomEvent = jest.spyOn(engagement, 'logCustomEvent').mockResolvedValue();
   await openLink('twitter://user');
+  await new Promise(setImmediate);
   expect(logCustomEvent).toHaveBeenCalledWith('General_Error', { Linking_open: 'no app for it' });
 });

@@ -1,16 +1,19 @@
+import { countFailure } from '../../../platform/crashLog';
 import { appVersion, buildNumber } from '../../../platform/device';
 import { maskSecrets } from '../log/masking';
-import { changeUser, logCustomEvent, setPushSubscription } from './engagement';
+import { engagement } from './engagement';
 import { ANALYTICS_PAGE_NAME } from './names';
 
 const pageNames: Set<string> = new Set(Object.values(ANALYTICS_PAGE_NAME));
+
+const notePushFailure = (error: unknown) => console.log('Push messages are not set up', error);
 
 /** Screens go through `triggerAnalytics` and its like, which add what all events carry. */
 export const AnalyticsTracker = {
   async track(eventName: string, parameters: Record<string, unknown> = {}) {
     try {
       if (!eventName) throw new Error('trackerTag must be specified.');
-      await logCustomEvent(eventName, {
+      await engagement.logCustomEvent(eventName, {
         ...parameters,
         ...(pageNames.has(eventName) && { page: eventName }),
         app_version: `${appVersion}(${buildNumber})`,
@@ -22,17 +25,23 @@ export const AnalyticsTracker = {
 
   /** Ties this device, with its push messages, to the guest who has signed in. */
   setupPushNotifications(playerId: string) {
-    changeUser(playerId)
-      .then(() => setPushSubscription('subscribed'))
-      .catch((error) => console.log('Push messages are not set up', error));
+    engagement.changeUser(playerId).catch(notePushFailure);
+  },
+
+  /** At the start: makes up for a setup that failed in the run before. */
+  resumePushNotifications() {
+    engagement.resumeChangeOfUser().catch(notePushFailure);
   },
 };
+
+const GENERAL_ERROR = 'General_Error';
 
 /** Small failures that are counted, not looked into: they do not go to the remote log. */
 export const AnalyticsErrorLogger = {
   sendNewRelicLog(message: string, service: string, value: unknown) {
-    logCustomEvent('General_Error', { [`${service}_${message}`]: maskSecrets(value) }).catch((error) =>
-      console.log('The failure is not counted', error),
-    );
+    const details = { [`${service}_${message}`]: maskSecrets(value) };
+    countFailure(GENERAL_ERROR, details)
+      .then((isCounted) => (isCounted ? undefined : engagement.logCustomEvent(GENERAL_ERROR, details)))
+      .catch((error) => console.log('The failure is not counted', error));
   },
 };

@@ -1,10 +1,10 @@
 import { DeviceEventEmitter } from 'react-native';
 import * as crashLog from '../../../platform/crashLog';
-import { InboxModule } from '../../../platform/inbox';
 import { appSettingsDefaults } from '../../config/appSettingsDefaults';
 import { AuthService } from '../../services/AuthService';
 import { startSignedIn } from '../../testing/actions';
 import * as navigation from '../../utils/navigation';
+import { InboxModule } from '../analytics/engagement';
 import { AppConstants } from '../constants/AppConstants';
 import { SIGNED_OUT } from '../constants/ownActionTypes';
 import { getStore } from '../store/StoreHolder';

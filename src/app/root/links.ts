@@ -1,12 +1,11 @@
 import { logToCrashReport } from '../../../platform/crashLog';
-import { getInitialPushURL, onPushEvent } from '../../../platform/engagement';
-import { InboxModule } from '../../../platform/inbox';
 import { getInitialURL, onLink } from '../../../platform/links';
 import { isIOS } from '../../../platform/system';
 import { fetchLogin } from '../../actions/account';
 import { doChangeProperty, navigateDeepLink } from '../../utils/deepLink';
 import { deeplinkNavigate, navigateToPage, navigationRef } from '../../utils/navigation';
 import { getSiteCode, isUserLoggedIn } from '../../utils/site';
+import { engagement, InboxModule } from '../analytics/engagement';
 import { sendNewRelicLog } from '../log/NewRelicLogger';
 import { isDeeplinkReloadPromo, isOpenWithLink } from '../store/commonActions';
 import { getStore } from '../store/StoreHolder';
@@ -36,13 +35,13 @@ export function followLinks() {
 function handleBrazePushNotification() {
   // Without an answer the app starts as usual.
   if (isIOS())
-    getInitialPushURL().then(
+    engagement.getInitialPushURL().then(
       (url) => {
         if (url) handleOpenURL({ url });
       },
       () => {},
     );
-  return onPushEvent(({ type, url }) => {
+  return engagement.onPushEvent(({ type, url }) => {
     if (type === 'push_opened' && url) handleOpenURL({ url });
   });
 }

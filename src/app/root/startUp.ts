@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
+import { startCrashReports } from '../../../platform/crashLog';
 import { getDevice } from '../../../platform/device';
 import { startHardwareBack } from '../../../platform/hardwareBack';
 import { onNativeEvent } from '../../../platform/nativeEvents';
-import { isIOS } from '../../../platform/system';
 import { setUserProfile, updateLoginStatusAction } from '../../actions/account';
 import { fetchGuestToken, fetchRemoteConfigData } from '../../actions/common';
 import { updateInboxBadgeCount } from '../../actions/home';
@@ -10,7 +10,7 @@ import { loadRemoteConfigData, remoteConfig } from '../../services/remoteConfig'
 import { doLogout } from '../../services/session';
 import { resetImageCache } from '../../utils/images';
 import { navigationRef } from '../../utils/navigation';
-import { onContentCards } from '../analytics/engagement';
+import { AnalyticsTracker } from '../analytics/tracker';
 import { LOG_TYPE, sendNewRelicLog } from '../log/NewRelicLogger';
 import { getRecordDB, getValueDB, PREF_KEYS, setValueDB } from '../preferences/PrefManager';
 import type { LoginInfo, UserProfile } from '../records/account';
@@ -26,6 +26,7 @@ import { followLinks } from './links';
 export function useStartUp(version: string) {
   const dispatch = useAppDispatch();
   useEffect(() => {
+    startCrashReports();
     // First what the phone holds: an answer from the network must find the guest signed in.
     restoreGuest(dispatch);
     dispatch(updateVersionNumber(version));
@@ -34,6 +35,7 @@ export function useStartUp(version: string) {
       dispatch(setDeviceId(uniqueId));
     });
     keepImageCacheTime();
+    AnalyticsTracker.resumePushNotifications();
 
     const isFirstRun = !getValueDB('isRCForceFetched');
     dispatch(fetchRemoteConfigData(isFirstRun));
@@ -43,25 +45,13 @@ export function useStartUp(version: string) {
     const ends = [
       followLinks(),
       followRemoteConfig(),
-      followInboxCount((count) => dispatch(updateInboxBadgeCount(count))),
+      onNativeEvent('inboxBadgeCount', (count) => dispatch(updateInboxBadgeCount(count))),
       startHardwareBack(() => navigationRef.canGoBack() && navigationRef.goBack()),
     ];
     return () => {
       for (const end of ends) end();
     };
   }, [dispatch, version]);
-}
-
-/** The phone's side counts the unread messages when Home asks; on iOS the service tells of them too. */
-function followInboxCount(tell: (count: number) => void) {
-  const stopEvents = onNativeEvent('inboxBadgeCount', tell);
-  const stopCards = isIOS()
-    ? onContentCards((cards) => tell(cards.filter(({ viewed }) => !viewed).length))
-    : null;
-  return () => {
-    stopEvents();
-    stopCards?.();
-  };
 }
 
 function restoreGuest(dispatch: AppDispatch) {
@@ -98,6 +88,8 @@ const followRemoteConfig = () =>
       sendNewRelicLog(notice.error, 'remoteConfigSubscriberListener', '', '', LOG_TYPE.RC_ERROR);
       return;
     }
-    remoteConfig.activate();
-    loadRemoteConfigData(notice.changedKeys);
+    remoteConfig.activate().then(
+      () => loadRemoteConfigData(notice.changedKeys),
+      (error) => sendNewRelicLog(error, 'remoteConfigActivateListener', '', '', LOG_TYPE.RC_ERROR),
+    );
   });

@@ -1,11 +1,11 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
-import { InboxModule } from '../../../platform/inbox';
 import { RefreshControl } from '../../../platform/RefreshControl';
 import { askToTrack } from '../../../platform/tracking';
 import { setIsHomeScreen, updateNavigateFromDeeplink, updateStatusScroll } from '../../actions/home';
 import { changeProperty } from '../../actions/propertyChange';
+import { InboxModule } from '../../app/analytics/engagement';
 import { ANALYTICS_EVENT_NAME } from '../../app/analytics/names';
 import { AppConstants } from '../../app/constants/AppConstants';
 import type { ScreenProps } from '../../app/routes/RouteParams';

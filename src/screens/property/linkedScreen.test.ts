@@ -1,4 +1,4 @@
-import { InboxModule } from '../../../platform/inbox';
+import { InboxModule } from '../../app/analytics/engagement';
 import { PREF_KEYS, setValueDB } from '../../app/preferences/PrefManager';
 import { getStore } from '../../app/store/StoreHolder';
 import { AuthService } from '../../services/AuthService';

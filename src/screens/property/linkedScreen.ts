@@ -1,8 +1,8 @@
-import { InboxModule } from '../../../platform/inbox';
 import { fetchLogin } from '../../actions/account';
 import { updateNavigateFromDeeplink } from '../../actions/home';
 import { changeProperty } from '../../actions/propertyChange';
 import { setDynamicLink, setShareWithLinkingState } from '../../actions/shareWith';
+import { InboxModule } from '../../app/analytics/engagement';
 import { AppConstants } from '../../app/constants/AppConstants';
 import { getValueDB, PREF_KEYS } from '../../app/preferences/PrefManager';
 import type { SiteCode } from '../../app/records/settings';

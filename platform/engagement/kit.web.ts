@@ -1,0 +1,15 @@
+import { showAlert } from '../alert';
+import type { KitSide } from './types';
+
+// The window's event "app-push" (detail: {type, url}) plays a push message, and "?push=..." in the address the one
+// that starts the app.
+export const onPushEvent: KitSide['onPushEvent'] = (handler) => {
+  const listen = (event: Event) => handler((event as CustomEvent).detail);
+  window.addEventListener('app-push', listen);
+  return () => window.removeEventListener('app-push', listen);
+};
+
+export const kit: KitSide['kit'] = {
+  getInitialPushURL: async () => new URLSearchParams(location.search).get('push'),
+  openInboxScreen: (siteCode) => showAlert('Inbox', `The messages of ${siteCode} are shown here on a phone.`),
+};

@@ -1,0 +1,3 @@
+import type { Firebase } from './types';
+
+export const firebase: Firebase | null = null;
