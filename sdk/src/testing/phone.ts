@@ -11,6 +11,7 @@ import { openSession } from '../../../sandbox/access/sessions.ts';
 import { fetchFrom } from '../../../sandbox/fetchFrom.ts';
 import { createSandbox } from '../../../sandbox/frame.ts';
 import { resort } from '../../../sandbox/resort.ts';
+import { routes } from '../../../sandbox/routes.ts';
 import { init } from '../api/init';
 import { AccessManagement } from '../services/AccessManagement';
 
@@ -36,7 +37,7 @@ export function startPhone() {
 
   const sent: Sent[] = [];
   const replies: Record<string, Reply | undefined> = {};
-  const askSandbox = fetchFrom(createSandbox());
+  const askSandbox = fetchFrom(createSandbox(routes));
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (address, request) => {
     const url = String(address);
     if (!url.includes('/access/')) return askSandbox(url, request);
