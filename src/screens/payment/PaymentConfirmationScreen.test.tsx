@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import type { PaymentConfirmationParams } from '../../app/routes/payment';
 import { getStore } from '../../app/store/StoreHolder';
 import { turn } from '../../testing/actions';
@@ -6,6 +6,7 @@ import {
   alerts,
   arrivedAt,
   events,
+  holdBack,
   press,
   pressBackKey,
   sent,
@@ -74,8 +75,10 @@ it('waits for the button, checks in once, and then for the room', async () => {
   await pressBackKey();
   await arrivedAt('payment_confirmation_screen');
   expect(await sent('/v1/reservation')).toEqual([]);
-  const button = screen.getByTestId(BUTTON);
-  await Promise.all([fireEvent.press(button), fireEvent.press(button)]);
+  const release = holdBack('/validation');
+  await press(BUTTON);
+  await press(BUTTON);
+  release();
   await screen.findByText('Please Wait...');
   await act(() => jest.advanceTimersByTimeAsync(3000));
   expect(await arrivedAt('room_assignment')).toMatchObject({ extra: { data: { status: 'INHOUSE' } } });
