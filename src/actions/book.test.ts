@@ -53,6 +53,7 @@ describe('the page of a product', () => {
         }),
       ]),
     });
+    expect(state().book.bookDetailsAction?.ctas).toEqual(state().book.bookDetailsAction?.mobile_ctas);
     expect(state().book.bookDeepLinkError).toBe(false);
   });
 

@@ -1,7 +1,7 @@
 import { AppConstants } from '../app/constants/AppConstants';
 import { LOG_TYPE, sendNewRelicLog } from '../app/log/NewRelicLogger';
 import type { BookDetails } from '../app/records/book';
-import type { ContentProduct } from '../app/records/content';
+import type { ContentCta, ContentProduct } from '../app/records/content';
 import type { PropertySettings } from '../app/records/settings';
 import { creatorOf, holdOverlay } from '../app/store/commonActions';
 import type { AppThunk } from '../app/store/store';
@@ -142,14 +142,14 @@ async function readDetails(
   const category = card?.productCategory;
   const menuButton = page.mobile_ctas?.find(({ title }) => title.toLowerCase().includes('menu'));
   const menu = category?.menu;
+  const withMenu = (cta: ContentCta) => (menu && cta === menuButton ? { ...cta, target: menu } : cta);
   const ownId = isFromDeepLink ? formatContentfulSlug(slug) : slug;
   return {
     ...page,
     slug: variables.slug,
     sitecore_id: category || isFromFavorites ? ownId : page.sitecore_id || ownId,
-    mobile_ctas: page.mobile_ctas?.map((cta) =>
-      menu && cta === menuButton ? { ...cta, target: menu } : cta,
-    ),
+    mobile_ctas: page.mobile_ctas?.map(withMenu),
+    ctas: page.ctas?.map(withMenu),
     phone_number: category?.phoneNumber || page.phone_number,
     isFromDeepLink,
     isFromFavorites,

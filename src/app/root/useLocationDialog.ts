@@ -19,7 +19,7 @@ export function useLocationDialog() {
     };
     showAlert(
       `Allow "Solmere Velmora" to access your ${request.type} while you are using the app?`,
-      request.message,
+      request.message || AppConstants.LOCATION_PERMISSION_MESSAGE,
       [
         { text: AppConstants.CANCEL, onPress: settle },
         { text: AppConstants.SETTINGS, onPress: openSettings },
