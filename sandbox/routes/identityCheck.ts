@@ -6,6 +6,13 @@ import { webPage } from '../webPage.ts';
 /** Begins the code of a check that the guest went through without proving anything. */
 export const UNPROVEN = 'unproven-';
 
+/** A frame shares the app's history, in which the browser's back button has to find the app's own entry. */
+const keepOutOfHistory = `<script>
+  if (parent !== window)
+    for (const link of document.links)
+      link.onclick = (event) => { event.preventDefault(); location.replace(link.href) };
+</script>`;
+
 /** The guest decides how the check ends. */
 function identityCheck({ query }: SandboxRequest) {
   const back = (outcome: Record<string, string>) =>
@@ -20,7 +27,7 @@ function identityCheck({ query }: SandboxRequest) {
      <a class="first" href="${back({ code: randomUUID() })}">Show my passport</a>
      <a href="${back({ code: UNPROVEN + randomUUID() })}">Show a blurred photo</a>
      <a href="/identity-check/failure">I have no document</a>
-     <a href="${back({ error: 'access_denied' })}">Do not share</a>`,
+     <a href="${back({ error: 'access_denied' })}">Do not share</a>${keepOutOfHistory}`,
   );
 }
 

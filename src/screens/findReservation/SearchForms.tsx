@@ -172,7 +172,7 @@ const styles = StyleSheet.create({
   },
   dateRow: { flex: 1, minHeight: 54, flexDirection: 'row', alignItems: 'center', paddingLeft: 12 },
   calendar: { width: 22, height: 22, marginRight: 10 },
-  dates: { flex: 1, fontSize: 15, color: Colors.MONOCHROME_1 },
+  dates: { flex: 1, marginRight: 4, fontSize: 14, color: Colors.MONOCHROME_1 },
   noDates: { color: Colors.MONOCHROME_14 },
   clear: { width: 44, alignItems: 'center', justifyContent: 'center' },
   clearImage: { width: 18, height: 18 },
