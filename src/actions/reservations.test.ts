@@ -151,3 +151,21 @@ describe('after a check-in the app', () => {
     expect(await requests()).toBe(looks);
   });
 });
+
+it.each<[object, string]>([
+  [{ confirmation_id: 'own' }, 'own'],
+  [{}, 'external'],
+  [{ booking_engine: 'Open Table' }, 'reservation'],
+  [{ booking_engine: 'Other' }, ''],
+])('%j is stored with the confirmation number "%s"', async (fields, number) => {
+  startSignedIn();
+  const record = {
+    reservation_id: 'reservation',
+    external_reservation_id: 'external',
+    confirmation_id: '',
+    ...fields,
+  };
+  await turn('GET /integration', { status: 200, body: { dining_reservations: [record] } });
+  await getStore().dispatch(getReservation(jane.playerId));
+  expect(getStore().getState().home.homeReservations?.dining_reservations?.[0].confirmation_id).toBe(number);
+});

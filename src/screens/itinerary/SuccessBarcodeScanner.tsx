@@ -19,6 +19,7 @@ import { pop } from '../../utils/navigation';
 import { ItineraryLandingStyles as shared } from './ItineraryLandingStyles';
 import { PageButton } from './PageButton';
 import { askToEndScanning } from './parkingDialogs';
+import { rereadStays } from './rereadStays';
 
 const { ERROR_API_MESSAGE, PAID_PARKING } = AppConstants;
 
@@ -35,7 +36,10 @@ export function SuccessBarcodeScanner({ route, navigation }: ScreenProps<'succes
     isSending.current = true;
     const isAdded = await dispatch(addTicket(route.params));
     isSending.current = false;
-    if (!navigation.isFocused()) return;
+    if (!navigation.isFocused()) {
+      if (isAdded) dispatch(rereadStays({ isAfresh: true }));
+      return;
+    }
     if (isAdded) {
       dispatch(updateFromConfirmation(true));
       return leave();

@@ -1,0 +1,55 @@
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { emitNativeEvent } from '../../../platform/nativeEvents';
+import { updateFromConfirmation } from '../../actions/home';
+import { getStore } from '../../app/store/StoreHolder';
+import { received } from '../../testing/actions';
+import { openRoutes, showScreens } from '../../testing/screens';
+import { startStay, stayOf } from '../../testing/stays';
+import { navigateToPage, navigationRef, pop } from '../../utils/navigation';
+import { useReopenMyTicket } from '../../utils/ticketOrder';
+import { MobileItineraryLandingScreen } from './MobileItineraryLandingScreen';
+
+function Home() {
+  useReopenMyTicket();
+  return null;
+}
+
+async function show() {
+  const spies = startStay();
+  await showScreens({ drawerNav: Home, itinerary: MobileItineraryLandingScreen }, ['itinerary']);
+  await screen.findByText('ADD PARKING');
+  return spies;
+}
+
+afterEach(() => jest.restoreAllMocks());
+
+it('reads the stays when it opens, and on return only after a confirmation', async () => {
+  const { report } = await show();
+  for (const isConfirmed of [false, true]) {
+    await act(async () => navigateToPage(navigationRef, 'find_reservation'));
+    if (isConfirmed) stayOf('500001', { status: 'CHECKEDOUT' });
+    await act(async () => getStore().dispatch(updateFromConfirmation(isConfirmed)));
+    await act(async () => pop());
+  }
+  await screen.findByText('Checked Out');
+  expect(await received('/integration/usercontent')).toHaveLength(2);
+  expect(getStore().getState().home.isFromConfirmation).toBe(false);
+  expect(report.mock.calls.filter(([name]) => name === 'sma_page_vozorerizo_homescreen')).toHaveLength(1);
+});
+
+it('opens one page for a ticket order, and leaves Home listening', async () => {
+  await show();
+  // Pages that open within one millisecond would count as one.
+  let now = Date.now();
+  jest.spyOn(Date, 'now').mockImplementation(() => now++);
+  await act(async () => emitNativeEvent('reopenMyTicket', '77'));
+  expect(openRoutes()).toEqual(['drawerNav', 'itinerary', 'web_view']);
+  await act(async () => pop(2));
+  await waitFor(() =>
+    expect(
+      screen.queryByTestId('mobile_itinerary_landing_container', { includeHiddenElements: true }),
+    ).toBeNull(),
+  );
+  await act(async () => emitNativeEvent('reopenMyTicket', '77'));
+  expect(openRoutes()).toEqual(['drawerNav', 'web_view']);
+});
