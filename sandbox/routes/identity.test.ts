@@ -5,6 +5,7 @@ import { routes } from '../routes.ts';
 afterEach(() => resort.reset());
 
 it('gives a new guest an account of their own, also after another one was deleted', async () => {
+  const { length } = resort.guests;
   resort.guests.splice(1, 1);
   await createSandbox(routes).answer(
     {
@@ -16,5 +17,5 @@ it('gives a new guest an account of their own, also after another one was delete
     },
     'http://localhost',
   );
-  expect(new Set(resort.guests.map(({ playerId }) => playerId)).size).toBe(3);
+  expect(new Set(resort.guests.map(({ playerId }) => playerId)).size).toBe(length);
 });

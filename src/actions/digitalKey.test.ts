@@ -47,6 +47,14 @@ it.each([{ barcodeContent: '' }, {}, { status: 'error' }])(
   },
 );
 
+it('drops the kiosk code of a room that was asked for earlier', async () => {
+  startSignedIn();
+  await turn('GET /gateway/digitalkeys', { delay: 100, times: 1 });
+  const ask = (stay: string) => getStore().dispatch(fetchBarcodeContent('T1', stay, ''));
+  await Promise.all([ask('500004'), ask('500001')]);
+  expect(getStore().getState().digitalKey.barcodeContent).toBe('T1*500001');
+});
+
 it('keeps the tokens of a key out of the log', async () => {
   startSignedIn();
   await getStore().dispatch(token());

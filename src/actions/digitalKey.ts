@@ -2,6 +2,7 @@ import { AppConstants } from '../app/constants/AppConstants';
 import type { DigitalKeyToken, DigitalKeyValidation } from '../app/records/digitalKey';
 import { creatorOf } from '../app/store/commonActions';
 import { API_URL_ROUTES } from '../config/apiRoutes';
+import { createLatest } from '../utils/latest';
 import { type Failure, isErrorAnswer, requestAction } from './requestAction';
 
 const { REDUX_ACTION_TYPES: types, NEW_RELIC_ACTIONS, ERROR } = AppConstants;
@@ -59,20 +60,25 @@ export const fetchDigitalKeyToken = (
 
 type BarcodeAnswer = { barcodeContent?: string; status?: string };
 
-/** Asks for what a kiosk reads to print a key card. */
-export const fetchBarcodeContent = (hotelCode: string, reservationId: string, authorization: string) =>
-  requestAction<BarcodeAnswer>({
+const startBarcodeRead = createLatest();
+
+/** Asks for what a kiosk reads to print a key card. Only the last question counts: others were for other rooms. */
+export const fetchBarcodeContent = (hotelCode: string, reservationId: string, authorization: string) => {
+  const isLatest = startBarcodeRead();
+  return requestAction<BarcodeAnswer>({
     route: API_URL_ROUTES.BARCODE_CONTENT,
     title: TITLES.FETCH_BARCODE_CONTENT,
     params: { hotelCode, reservationId },
     authorization,
     overlay: false,
     onAnswer: (answer) => {
+      if (!isLatest()) return [];
       if (answer.barcodeContent) return updateBarcodeContent(answer.barcodeContent);
       // The guest waits for a code: an answer without one is told as a failure.
       return updateBarcodeContent(isErrorAnswer(answer) ? answer : { status: ERROR });
     },
-    onFailure: (failure) => updateBarcodeContent(failed(failure)),
+    onFailure: (failure) => (isLatest() ? updateBarcodeContent(failed(failure)) : []),
     answerSteps: ['store'],
     failureSteps: ['store'],
   });
+};
