@@ -11,9 +11,12 @@ const answer = (content: string | { status: string }) =>
   act(async () => getStore().dispatch(updateBarcodeContent(content)));
 const stored = () => getStore().getState().digitalKey.barcodeContent;
 
-async function open(props: ComponentProps<typeof QRCodeModal>) {
+let shown: ComponentProps<typeof QRCodeModal>;
+const Home = () => <QRCodeModal {...shown} />;
+
+async function open(props: typeof shown) {
   const spies = startStay();
-  const Home = () => <QRCodeModal {...props} />;
+  shown = props;
   await showScreens({ drawerNav: Home });
   await press('qrcode_modal_open_btn');
   return spies;

@@ -6,6 +6,7 @@ export type StepButtonProps = {
   onPress: () => void;
   testID: string;
   titleTestID?: string;
+  accessibilityLabel?: string;
   /** The second choice, under the first. */
   isSecondary?: boolean;
   /** Looks out of use, yet can be pressed. */
@@ -20,6 +21,7 @@ export function StepButton(props: StepButtonProps) {
     <TouchableOpacity
       testID={testID}
       accessibilityRole="button"
+      accessibilityLabel={props.accessibilityLabel}
       disabled={disabled}
       style={[
         isSecondary ? CheckinStyles.buttonAgreeCancel : CheckinStyles.buttonAgree,

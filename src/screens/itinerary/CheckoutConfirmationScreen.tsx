@@ -7,9 +7,9 @@ import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
 import { images } from '../../assets/images';
 import { setAnalyticsState } from '../../utils/analytics';
 import { isFromItinerary, returnToStart } from '../../utils/checkinFlow';
+import { StepButton } from '../../widgets/StepButton';
 import { type CheckoutResult, finishCheckout, isCheckedOut, textsOf } from './checkoutResult';
 import { ItineraryLandingStyles as shared } from './ItineraryLandingStyles';
-import { PageButton } from './PageButton';
 
 /** Sends the check-out and shows what came of it. */
 export function CheckoutConfirmationScreen({ route, navigation }: ScreenProps<'checkout_confirmation'>) {
@@ -55,9 +55,9 @@ export function CheckoutConfirmationScreen({ route, navigation }: ScreenProps<'c
         )}
       </ScrollView>
       <View style={shared.buttons}>
-        <PageButton
+        <StepButton
           testID="checkout_confirmation_done_btn"
-          textID="checkout_confirmation_done_text"
+          titleTestID="checkout_confirmation_done_text"
           title="DONE"
           onPress={() => returnToStart(navigation, isFromItinerary())}
         />

@@ -13,9 +13,9 @@ import { Colors } from '../../styles/Colors';
 import { setAnalyticsState, triggerAnalytics } from '../../utils/analytics';
 import { getBackNavigationHeader } from '../../utils/headers';
 import { navigateToPage } from '../../utils/navigation';
+import { StepButton } from '../../widgets/StepButton';
 import { CheckoutReservation } from './CheckoutReservation';
 import { CheckoutStyles } from './CheckoutStyles';
-import { PageButton } from './PageButton';
 import { ReceiptAddress, useReceiptAddress } from './ReceiptAddress';
 
 const { CHECKOUT_SUMMARY, HEADER_TITLE } = AppConstants;
@@ -128,7 +128,7 @@ export function CheckoutSummaryScreen({ route, navigation }: ScreenProps<'checko
         </Text>
         {`\u00A0${CHECKOUT_SUMMARY.DETAILS_PRIVACY_POLICY}`}
       </Text>
-      <PageButton
+      <StepButton
         testID="checkout_summary_checkout_btn"
         accessibilityLabel="checkOutButton"
         title="CHECK OUT"

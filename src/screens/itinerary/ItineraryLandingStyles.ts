@@ -15,17 +15,6 @@ export const ItineraryLandingStyles = StyleSheet.create({
   },
   text: { fontSize: 16, lineHeight: 24, textAlign: 'center', color: Colors.MONOCHROME_3 },
   buttons: { gap: 12, padding: 24, paddingTop: 8 },
-  button: {
-    minHeight: 48,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderRadius: 2,
-    borderColor: Colors.POLYCHROME_1,
-  },
-  primaryButton: { backgroundColor: Colors.POLYCHROME_1 },
-  buttonText: { fontSize: 16, fontWeight: 'bold', letterSpacing: 1, color: Colors.POLYCHROME_1 },
-  primaryButtonText: { color: Colors.MONOCHROME_7 },
 
   list: { paddingHorizontal: 24, paddingBottom: 32 },
   card: { marginBottom: 4 },

@@ -19,8 +19,8 @@ import { navigateToPage } from '../../utils/navigation';
 import { listReservations, useReservationsPageEvent } from '../../utils/reservationList';
 import { useReopenMyTicket } from '../../utils/ticketOrder';
 import { ReservationCard } from '../../widgets/reservationCard/ReservationCard';
+import { StepButton } from '../../widgets/StepButton';
 import { ItineraryLandingStyles as styles } from './ItineraryLandingStyles';
-import { PageButton } from './PageButton';
 import { rereadStays } from './rereadStays';
 
 const { MISSING_A_RESERVATION } = AppConstants.HOME_SCREEN;
@@ -63,9 +63,9 @@ export function MobileItineraryLandingScreen({
     navigateToPage(navigation, 'find_reservation');
   };
   const findButton = (
-    <PageButton
+    <StepButton
       testID="find_reservation_goto"
-      textID="find_reservation_text"
+      titleTestID="find_reservation_text"
       accessibilityLabel="FIND_RESERVATION_BUTTON"
       title="FIND A RESERVATION"
       onPress={findReservation}

@@ -16,8 +16,8 @@ import { isItineraryBelow, returnToStart } from '../../utils/checkinFlow';
 import { onErrorModal } from '../../utils/dialogs';
 import { fullNameOf } from '../../utils/format';
 import { pop } from '../../utils/navigation';
+import { StepButton } from '../../widgets/StepButton';
 import { ItineraryLandingStyles as shared } from './ItineraryLandingStyles';
-import { PageButton } from './PageButton';
 import { askToEndScanning } from './parkingDialogs';
 import { rereadStays } from './rereadStays';
 
@@ -72,14 +72,16 @@ export function SuccessBarcodeScanner({ route, navigation }: ScreenProps<'succes
         </Text>
       </ScrollView>
       <View style={shared.buttons}>
-        <PageButton
+        <StepButton
           testID="success_barcode_scanner_confirm_btn"
-          title={texts.confirmButton}
+          titleTestID="success_barcode_scanner_confirm_btn_text"
+          title={texts.confirmButton ?? ''}
           onPress={confirm}
         />
-        <PageButton
+        <StepButton
           testID="success_barcode_scanner_goback_btn"
-          title={texts.rescanButton}
+          titleTestID="success_barcode_scanner_goback_btn_text"
+          title={texts.rescanButton ?? ''}
           isSecondary
           onPress={() => navigation.isFocused() && pop(1, navigation)}
         />

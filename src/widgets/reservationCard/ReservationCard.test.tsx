@@ -28,8 +28,11 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
+let shown: { data: ReservationRecord; origin: CardOrigin };
+const List = () => <ReservationCard {...shown} navigation={useScreenNavigation()} />;
+
 function show(data: ReservationRecord, origin: CardOrigin = 'itinerary') {
-  const List = () => <ReservationCard data={data} navigation={useScreenNavigation()} origin={origin} />;
+  shown = { data, origin };
   return showScreens({ itinerary: List }, ['itinerary']);
 }
 const tap = async (text: string) => fireEvent.press(await screen.findByText(text));
