@@ -34,10 +34,8 @@ const playerSettings = {
   scrollEnabled: false,
   showsHorizontalScrollIndicator: false,
   showsVerticalScrollIndicator: false,
-  allowsInlineMediaPlayback: true,
   allowsLinkPreview: false,
   allowsAirPlayForMediaPlayback: true,
-  mediaPlaybackRequiresUserAction: false,
   allowsFullscreenVideo: true,
 } as const;
 

@@ -207,7 +207,13 @@ export const MainStackRoutes: Routes = {
     component: lazyScreen(() => import('../screens/book/details/BookDetails'), 'BookDetails'),
     options: noHeader,
   },
-  book_dining_confirmation: { component: PlaceholderScreen },
+  book_dining_confirmation: {
+    component: lazyScreen(
+      () => import('../screens/book/dining/BookDiningConfirmation'),
+      'BookDiningConfirmation',
+    ),
+    options: { ...noHeader, ...noSwipeBack },
+  },
 
   // Rooms and venues
   select_dates: { component: lazyScreen(() => import('../screens/book/dates/SelectDates'), 'SelectDates') },

@@ -65,7 +65,7 @@ function TabBar({ routes, index, onTabPress, isScrollable, barTestID }: BarProps
     <TouchableOpacity
       key={key}
       testID={testID}
-      role="tab"
+      accessibilityRole="tab"
       aria-selected={position === index}
       style={[styles.tab, isScrollable ? styles.ownWidth : styles.evenWidth]}
       onLayout={({ nativeEvent }) => {

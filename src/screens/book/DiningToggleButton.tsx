@@ -13,7 +13,7 @@ type Props = {
 export const DiningToggleButton = ({ label, onPress, selected, type = 'type', testID }: Props) => (
   <TouchableOpacity
     testID={testID}
-    role="checkbox"
+    accessibilityRole="checkbox"
     aria-checked={selected}
     hitSlop={7}
     disabled={type === 'loc' && selected}

@@ -27,7 +27,7 @@ function Player({ address }: { address: string }) {
   const html = playerPage(address.includes('?') ? address : `${address}?loop=1&controls=1`);
   return (
     <View testID="book_details_video" style={[styles.player, isLoading && styles.unseen]}>
-      <WebPage isPlayer source={{ html }} onMessage={() => setIsLoading(false)} />
+      <WebPage isPlayer source={{ html }} script={showWhenLoaded} onMessage={() => setIsLoading(false)} />
     </View>
   );
 }
@@ -44,14 +44,17 @@ const playerPage = (address: string) => `<!doctype html>
   .loaded iframe { visibility: visible; opacity: 1; }
   .loaded #cover { display: none; }
 </style>
-<script>
-  function show() {
-    document.body.className = 'loaded';
-    window.ReactNativeWebView.postMessage('loaded');
-  }
-</script>
-<iframe src="${asAttribute(address)}" allow="autoplay; fullscreen; picture-in-picture" onload="setTimeout(show, 500)"></iframe>
+<iframe src="${asAttribute(address)}" allow="autoplay; fullscreen; picture-in-picture"></iframe>
 <div id="cover"></div>`;
+
+/** A page has loaded when its frames have, and that may be so before this runs. */
+const showWhenLoaded = `
+  const show = () => setTimeout(() => {
+    document.body.className = 'loaded';
+    ReactNativeWebView.postMessage('loaded');
+  }, 500);
+  if (document.readyState === 'complete') show();
+  else window.addEventListener('load', show);`;
 
 const styles = StyleSheet.create({
   box: { width: PHONE_WIDTH, height: IMAGE_HEIGHT, backgroundColor: Colors.MONOCHROME_1 },

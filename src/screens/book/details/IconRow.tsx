@@ -34,7 +34,7 @@ export function IconRow({ idPrefix, title, marginTop, onLocator, onPhone, onFavo
               testID={`${idPrefix}_${name}_btn`}
               accessibilityRole="button"
               accessibilityLabel={`${name}Icon`}
-              accessibilityState={name === 'favorite' ? { selected: isFavorite } : undefined}
+              aria-selected={name === 'favorite' && isFavorite}
               style={BookStyles.containerIcon}
               onPress={onPress}
             >

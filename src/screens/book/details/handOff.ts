@@ -12,7 +12,6 @@ import { getGeneralErrorMessage } from '../../../utils/dialogs';
 import { getTargetUrl } from '../../../utils/documentViewer';
 import { type NavigationHandle, navigateToPage } from '../../../utils/navigation';
 import { openLink } from '../../../utils/openLink';
-import { isValidURL } from '../../../utils/url';
 import { stopPlayingVideo } from '../../../utils/video';
 import { getPrimaryCtaData } from './bookingCta';
 import { setAnalyticAction } from './events';
@@ -99,6 +98,9 @@ export function openTicketMasterActivity(page: ProductPage, navigation: Navigati
   setAnalyticAction(page, { name, type: 'Button', linkName: name, linkId: eventId, event });
 }
 
+const WEB_ADDRESS =
+  /^(https?:\/\/)?(([a-z\d]([a-z\d-]*[a-z\d])?\.)+[a-z]{2,}|(\d{1,3}\.){3}\d{1,3})(:\d+)?([/?#]\S*)?$/i;
+
 /** Where the tickets of a show are sold: for one event, for all at a venue, or on a page of its own. */
 export function getEventData({ event_id, venue_id, artist_id, mobile_ctas }: BookDetails) {
   const nothing = { isMultiEvent: false, event: null, url: null };
@@ -107,6 +109,6 @@ export function getEventData({ event_id, venue_id, artist_id, mobile_ctas }: Boo
     const eventListParams = { venue: venue_id, ...(artist_id && { artist: artist_id }) };
     return { ...nothing, isMultiEvent: true, eventListParams };
   }
-  const cta = mobile_ctas?.find(({ cta_type, target }) => cta_type === 'Primary' && isValidURL(target));
+  const cta = mobile_ctas?.find(({ cta_type, target }) => cta_type === 'Primary' && WEB_ADDRESS.test(target));
   return { ...nothing, url: cta?.target ?? null };
 }
