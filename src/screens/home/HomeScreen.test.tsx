@@ -7,7 +7,7 @@ import { getValueDB, PREF_KEYS } from '../../app/preferences/PrefManager';
 import { noConnectionAction } from '../../app/store/commonActions';
 import { getStore } from '../../app/store/StoreHolder';
 import { appSettingsDefaults } from '../../config/appSettingsDefaults';
-import { received, startSignedIn, turn } from '../../testing/actions';
+import { jane, received, startSignedIn, turn } from '../../testing/actions';
 import { getId, navigationRef } from '../../utils/navigation';
 import { HomeScreen } from './HomeScreen';
 
@@ -56,6 +56,15 @@ it('asks for everything once: at the start, at a return and when the connection 
   await act(() => getStore().dispatch(noConnectionAction({ isConnected: true })));
   await settled();
   expect(await countReads()).toEqual([2, 3, 3, 3]);
+});
+
+it('reads the reservations at a return also for a guest who signed in after the start', async () => {
+  await start({ auth: nobody });
+  await screen.findByText('Amber & Rye');
+  await act(() => navigationRef.navigate('book_details' as never));
+  await act(() => getStore().dispatch({ type: 'UPDATE_LOGIN_STATUS', payload: jane }));
+  await act(() => navigationRef.goBack());
+  await waitFor(async () => expect(await countRequests('/reservation/')).toEqual([1]));
 });
 
 it('tries a failed page again with three new guest tokens at most', async () => {

@@ -53,7 +53,10 @@ export function createHomeRequests() {
       isReservationDue = true;
       doReservationRequest();
       doHomeScreenRequest();
-    } else if (getState().home.isFromConfirmation) doReservationRequest();
+    } else if (getState().home.isFromConfirmation || getState().auth.login.playerId) {
+      // Still due from before the guest signed in.
+      doReservationRequest();
+    }
 
     setAnalyticsState(ANALYTICS_EVENT_NAME.HOME_SCREEN_STATE, { pageName: ANALYTICS_PAGE_NAME.HOME_SCREEN });
   }
