@@ -29,5 +29,5 @@ it('gives the guest a stay on the chosen days', async () => {
       check_out_date: '2026-06-15T11:00:00',
     },
   });
-  expect(answer?.body).toContain(booked?.record.confirmation_id);
+  expect(answer?.body).toContain(booked?.record.external_reservation_id);
 });

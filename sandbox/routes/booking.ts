@@ -31,7 +31,8 @@ const dayLength = 24 * 60 * 60 * 1000;
 function daysUntil(siteCode: SiteCode, date: string | undefined, otherwise: number) {
   const [month, day, year] = date?.split('/').map(Number) ?? [];
   const today = Date.parse(`${at(siteCode, 0, '00:00')}Z`);
-  return Math.round((Date.UTC(year, month - 1, day) - today) / dayLength) || otherwise;
+  const days = Math.round((Date.UTC(year, month - 1, day) - today) / dayLength);
+  return Number.isNaN(days) ? otherwise : days;
 }
 
 const datesOf = (request: SandboxRequest): [number, number] => {
@@ -93,7 +94,7 @@ function book(request: SandboxRequest): Answer {
     Room: stay.room_name,
     Arrival: dateText(stay.check_in_date),
     Departure: dateText(stay.check_out_date),
-    Confirmation: stay.confirmation_id,
+    Confirmation: stay.external_reservation_id ?? stay.confirmation_id,
   };
   return webPage(
     'Your room is booked',
