@@ -125,7 +125,7 @@ export const SharedStyles = StyleSheet.create({
   containerErrorMessage: {
     flexDirection: 'row',
     alignItems: 'center',
-    height: 73,
+    minHeight: 73,
     backgroundColor: Colors.MONOCHROME_7,
   },
   containerErrorMessageOverlay: {
@@ -133,7 +133,7 @@ export const SharedStyles = StyleSheet.create({
     backgroundColor: Colors.MONOCHROME_1,
     opacity: 0.6,
   },
-  containerMessage: { flex: 1, height: 53, marginLeft: 33, marginRight: 11, justifyContent: 'center' },
+  containerMessage: { flex: 1, marginVertical: 10, marginLeft: 24, marginRight: 11 },
   imageClose: { width: 28, height: 28 },
   textErrorMessage: { fontSize: 12, lineHeight: 16, color: Colors.MONOCHROME_2 },
   phoneNumberErrorMessage: { fontSize: 12, lineHeight: 16, color: Colors.POLYCHROME_1 },

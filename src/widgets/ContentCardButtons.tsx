@@ -63,6 +63,12 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.POLYCHROME_1,
   },
   bookText: { fontSize: 14, fontWeight: 'bold', letterSpacing: 1, color: Colors.MONOCHROME_7 },
-  details: { width: '40%', height: 35, marginLeft: 'auto', alignItems: 'flex-end', justifyContent: 'center' },
+  details: {
+    minWidth: '40%',
+    height: 35,
+    marginLeft: 'auto',
+    alignItems: 'flex-end',
+    justifyContent: 'center',
+  },
   detailsText: { fontSize: 14, fontWeight: 'bold', letterSpacing: 1, color: Colors.POLYCHROME_1 },
 });

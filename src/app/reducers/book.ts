@@ -1,5 +1,5 @@
 import { REDUX_ACTION_TYPES as ACTION } from '../constants/actionTypes';
-import { PROPERTY_CHANGED } from '../constants/ownActionTypes';
+import { PROPERTY_CHANGED, SIGNED_OUT } from '../constants/ownActionTypes';
 import type { BookDetails, DiningAvails, DiningBookingAnswer } from '../records/book';
 import type {
   ContentCategory,
@@ -8,7 +8,7 @@ import type {
   ShowsContent,
 } from '../records/content';
 import { fieldReducer } from './fieldReducer';
-import type { PropertyChangedAction } from './sharedActions';
+import type { PropertyChangedAction, SignedOutAction } from './sharedActions';
 
 /** The chosen dates; an empty label means none. */
 export type BookDates = {
@@ -69,6 +69,7 @@ const replaceField = fieldReducer(initialState, {
 type BookAction =
   | Parameters<typeof replaceField>[1]
   | PropertyChangedAction
+  | SignedOutAction
   | { type: typeof ACTION.BOOK_DETAILS_RESPONSE_STATUS; payload: BookState['bookDetailsAction'] };
 
 export function bookReducer(state = initialState(), action: BookAction): BookState {
@@ -78,5 +79,6 @@ export function bookReducer(state = initialState(), action: BookAction): BookSta
   if (action.type === PROPERTY_CHANGED) {
     return { ...state, diningAction: [], showsAction: null, lastActiveBookTab: 0 };
   }
+  if (action.type === SIGNED_OUT) return { ...state, bookDateValues: { label: '' } };
   return replaceField(state, action);
 }

@@ -48,7 +48,6 @@ export function CategoryList(props: Props) {
             titles={item.category_title}
             type={type}
             navigation={props.navigation}
-            screenName=""
             onPressAction={props.onPressAction}
             isfavoriteButtonShown
             isFavIconPaddingRight={type !== 'Dining'}

@@ -56,6 +56,7 @@ function WaysToExplore({ room }: Props) {
       testID={`rooms_roomdetails_${name}_view_btn`}
       accessibilityRole="button"
       hitSlop={14}
+      style={styles.linkButton}
       onPress={open}
     >
       <Text testID={`rooms_roomdetails_${name}_view_title`} style={styles.link}>

@@ -38,8 +38,9 @@ export const RoomsStyles = StyleSheet.create({
   featureText: { ...body, flex: 1 },
   rule: { height: 1, marginTop: 18, backgroundColor: Colors.MONOCHROME_21 },
   exploringTitle: { marginBottom: 31 },
-  links: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 20 },
-  link: { ...capitals, color: Colors.POLYCHROME_1 },
+  links: { flexDirection: 'row', alignItems: 'center', gap: 20 },
+  linkButton: { flexShrink: 1 },
+  link: { ...capitals, lineHeight: 22, color: Colors.POLYCHROME_1 },
   separator: { width: 1, height: 20, backgroundColor: Colors.MONOCHROME_5 },
   video: { width: videoWidth, height: videoWidth * AppConstants.IMAGE_RATIO, marginTop: 24 },
 
