@@ -30,6 +30,9 @@ export function startSignedIn({ common, auth, ...state }: Preloaded = {}, siteCo
 export const turn = (route: string, change: object) =>
   fetch('http://localhost/sandbox/switches', { method: 'POST', body: JSON.stringify({ route, ...change }) });
 
+/** Lets every route answer as usual again. */
+export const turnBack = () => fetch('http://localhost/sandbox/switches', { method: 'DELETE' });
+
 /** What the services have got under a path, oldest first; also what nobody waits for, such as the remote log. */
 export async function received(path = '/'): Promise<Received[]> {
   for (let turns = 0; turns < 10; turns++) await new Promise(setImmediate);
