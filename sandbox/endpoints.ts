@@ -16,6 +16,9 @@ const places: Record<string, string> = {
   campaignOffers: '/integration',
 };
 
+const placed = (template: string, origin = '') =>
+  template.replace(/^\{(\w+)\}/, (_, service: string) => origin + places[service]);
+
 /**
  * Routes for entries of the app's endpoint table, at the paths of both properties: "CHECKOUT", or with its method
  * "PUT USER_PROFILE" where an entry has several.
@@ -26,12 +29,20 @@ export function endpointRoutes(handlers: { [Name in Key | `${'GET' | 'PUT'} ${Ke
     const [key, asked] = name.split(' ').reverse();
     const { methods, SVR, MCR }: TableEntry = table[key as Key];
     for (const template of [SVR, MCR]) {
-      const path = template
-        ?.split('?')[0]
-        .replace(/^\{(\w+)\}/, (_, service: string) => places[service])
-        .replaceAll('{_', '{');
+      const path = template && placed(template).split('?')[0].replaceAll('{_', '{');
       if (path) routes[`${asked ?? methods[0]} ${path}`] = handler;
     }
   }
   return routes;
+}
+
+/** The endpoint map as an operator would set it for the second property, which has no tier service built in. */
+export function secondPropertyEndpoints(): Record<string, string> {
+  const entries = Object.entries<TableEntry>({
+    ...table,
+    TIER_DETAILS: { ...table.TIER_DETAILS, MCR: table.TIER_DETAILS.SVR },
+  });
+  return Object.fromEntries(
+    entries.flatMap(([key, { MCR }]) => (MCR ? [[key, placed(MCR, '{local}')]] : [])),
+  );
 }

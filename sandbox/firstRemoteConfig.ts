@@ -1,3 +1,5 @@
+import { secondPropertyEndpoints } from './endpoints.ts';
+
 /** More than the app's built-in flags allow, so that every feature can be tried. */
 const flags = {
   addOns: true,
@@ -50,6 +52,7 @@ const footer = (offersLabel: string, ownTab: object) =>
 export const firstRemoteConfig = (): Record<string, string> => ({
   app_feature_flags_SVR: JSON.stringify({ ...flags, shift4: true }),
   app_feature_flags_MCR: JSON.stringify(flags),
+  app_endpoints_MCR: JSON.stringify(secondPropertyEndpoints()),
   footer_navigation_svr: footer('MY OFFERS', tab('locator', 'Map')),
   footer_navigation_mcr: footer(
     'PROMOTIONS',

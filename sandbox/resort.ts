@@ -19,7 +19,7 @@ export type Guest = {
     postalCode: string;
     countryCode: string;
   };
-  tier: 'Coral' | 'Pearl' | 'Onyx';
+  tier: 'Coral' | 'Pearl' | 'Onyx' | 'Founder' | 'INNER_CIRCLE';
   tierPoints: number;
   /** Slot points, comp dollars, and the free credit of both properties and of each. */
   balance: {
@@ -172,7 +172,13 @@ const address = {
   postalCode: '89000',
   countryCode: '840',
 };
-const noBalance = { pointBalance: 0, rivoViziviz: 0, globalPoints: 0, velmoraPoints: 0, castamerPoints: 0 };
+export const noBalance = {
+  pointBalance: 0,
+  rivoViziviz: 0,
+  globalPoints: 0,
+  velmoraPoints: 0,
+  castamerPoints: 0,
+};
 
 /** Every way in which a stay can stand on its first day. */
 const arrivals = (siteCode: SiteCode, id: number) =>
@@ -249,6 +255,32 @@ function firstState() {
   guests.push(
     { ...guests[2], playerId: ruth, email: 'ruth.roe@example.com', firstName: 'Ruth', lastName: 'Roe' },
     { ...guests[2], playerId: paul, email: 'paul.public@example.com', firstName: 'Paul', lastName: 'Public' },
+    {
+      ...guests[2],
+      playerId: '70000031',
+      email: 'frank.worthington@example.com',
+      firstName: 'Frank',
+      lastName: 'Worthington-Miles',
+      tier: 'Founder',
+      tierPoints: 1250000,
+      balance: {
+        pointBalance: 86400,
+        rivoViziviz: 12345.6,
+        globalPoints: 250,
+        velmoraPoints: 1000,
+        castamerPoints: 75,
+      },
+    },
+    {
+      ...guests[2],
+      playerId: '70000032',
+      email: 'irene.park@example.com',
+      firstName: 'Irene',
+      lastName: 'Park',
+      tier: 'INNER_CIRCLE',
+      tierPoints: 180000,
+      balance: { ...noBalance, pointBalance: 15000, rivoViziviz: 900 },
+    },
   );
 
   const stays: Booking<Stay>[] = [

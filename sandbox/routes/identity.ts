@@ -1,7 +1,7 @@
 import { createHash, randomInt, randomUUID } from 'node:crypto';
 import deployment from '../../deployment.example.json' with { type: 'json' };
 import { type Answer, json, page, type Routes, redirect, type SandboxRequest } from '../frame.ts';
-import { type Guest, resort } from '../resort.ts';
+import { type Guest, noBalance, resort } from '../resort.ts';
 import { signInPage } from './identityPages.ts';
 
 const LIFETIME = 3600;
@@ -83,6 +83,7 @@ function addGuest(form: URLSearchParams): Guest {
     lastName: text('lastName'),
     tier: 'Coral' as const,
     tierPoints: 0,
+    balance: { ...noBalance },
   };
   resort.guests.push(guest);
   return guest;

@@ -43,6 +43,8 @@ const whoHasWhat: Record<string, string> = {
   Mary: 'Has booked nothing',
   Ruth: 'Arrives today: check-in, pre-registered, waiting, desk only, room ready',
   Paul: 'Leaves today: parking pass, shared stay, checked out, refused ticket, no-show',
+  Frank: 'Founder tier, with large balances',
+  Irene: 'Inner circle, the tier by invitation',
 };
 
 type Query = Record<string, string>;

@@ -5,23 +5,26 @@ import { type Guest, resort } from '../resort.ts';
 const tiers = [
   { text: 'Coral', minTierValue: 0, maxTierValue: 9999, imageUrl: 'tiers/coral.png' },
   { text: 'Pearl', minTierValue: 10000, maxTierValue: 49999, imageUrl: 'tiers/pearl.png' },
-  { text: 'Onyx', minTierValue: 50000, maxTierValue: 9999999, imageUrl: 'tiers/onyx.png' },
+  { text: 'Onyx', minTierValue: 50000, maxTierValue: 249999, imageUrl: 'tiers/onyx.png' },
+  { text: 'Founder', minTierValue: 250000, maxTierValue: 9999999, imageUrl: 'tiers/founder.png' },
 ];
 
 const benefits = {
   Coral: 'Earn DINING CREDIT with every stay.',
   Pearl: 'Enjoy a $50 DINING CREDIT and a $25 SPA CREDIT with every stay.',
   Onyx: 'Enjoy a $200 RESORT CREDIT with every stay.',
+  Founder: 'Enjoy a $500 RESORT CREDIT with every stay.',
+  INNER_CIRCLE: '',
 };
 
 function pointBalance({ tier, tierPoints, balance }: Guest) {
-  const place = tiers.findIndex(({ text }) => text === tier);
-  const next = tiers[place + 1];
+  // The inner circle is by invitation, and has no place among the tiers.
+  const next = tiers.find(({ minTierValue }) => minTierValue > tierPoints);
   return {
     ranking: tier,
     nextRanking: next?.text ?? '',
-    title: tier,
-    rankingImageUrlMobile: tiers[place].imageUrl,
+    title: tier === 'INNER_CIRCLE' ? 'Inner Circle' : tier,
+    rankingImageUrlMobile: `tiers/${tier.toLowerCase()}.png`,
     tierPoints,
     pointsToNextTier: next ? next.minTierValue - tierPoints : 0,
     nextTierMessage: next ? `tier credits to reach ${next.text}` : '',
@@ -38,7 +41,10 @@ function expirations({ balance }: Guest) {
     const end = new Date(Date.UTC(today.getUTCFullYear(), today.getUTCMonth() + month + 1, 0));
     const [year, ...monthAndDay] = end.toISOString().slice(0, 10).split('-');
     const amount = [2, 5].includes(month) ? balance.rivoViziviz / 2 : 0;
-    return { expiryRunDate: [...monthAndDay, year].join('/'), compDollarBalance: `$${amount.toFixed(2)}` };
+    return {
+      expiryRunDate: [...monthAndDay, year].join('/'),
+      compDollarBalance: amount.toLocaleString('en-US', { style: 'currency', currency: 'USD' }),
+    };
   });
 }
 

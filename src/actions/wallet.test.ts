@@ -110,7 +110,7 @@ it('reads the tiers with the first balance, where the property has them', async 
   startSignedIn();
   await readBalance();
   await settle();
-  expect(getStore().getState().wallet.tierDetails?.tierConfigs).toHaveLength(3);
+  expect(getStore().getState().wallet.tierDetails?.tierConfigs).toHaveLength(4);
   startSignedIn({}, 'MCR');
   await readBalance();
   await settle();

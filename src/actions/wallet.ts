@@ -38,6 +38,8 @@ const updateBenefits = creatorOf(types.SOLMERE_REWARDS_BENEFITS);
 const updateDisclaimer = creatorOf(types.SOLMERE_REWARDS_DISCLAIMER);
 const updateLearnMoreRewardsDetails = creatorOf(types.LEARN_MORE_REWRARDS_DETAILS);
 
+const areTiersKnown = () => Object.keys(getStore().getState().wallet.tierDetails ?? {}).length > 0;
+
 const pointBalanceRead = createGuardedRead('both');
 
 /** Reads what the guest can spend and, until they are known, the tiers of the property. */
@@ -47,7 +49,7 @@ export function fetchPointBalanceProgressBarData(
   showLoader = false,
 ): AppThunk<Promise<void>> {
   const siteCode = getSiteCode();
-  const hasTiers = Object.keys(getStore().getState().wallet.tierDetails ?? {}).length > 0;
+  const hasTiers = areTiersKnown();
   return requestAction<PointBalance>({
     route: API_URL_ROUTES.SITECORE_POINT_BALANCE,
     params: { playerId },
@@ -99,6 +101,13 @@ export function fetchTierDetails(authorization: string, showLoader = false): App
     failureSteps: ['logOwn', 'report', 'store', 'lower'],
   });
 }
+
+/** Reads the tiers unless they are known, for a member as for a guest who is not signed in. */
+export const loadMissingTiers: AppThunk<Promise<void>> = async (dispatch, getState) => {
+  const { auth, common } = getState();
+  const token = auth.login.access_token ? auth.login : common.guestResponse;
+  if (!areTiersKnown()) await dispatch(fetchTierDetails(token ? authorizationOf(token) : '', true));
+};
 
 /** Reads which comp dollars end when. After a failure the list is null. */
 export const fetchCompDollarExpirationList = (playerId: string) =>

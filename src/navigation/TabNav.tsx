@@ -21,7 +21,7 @@ const Tab = createBottomTabNavigator();
 const FooterScreenMap: Partial<Record<string, FunctionComponent<never>>> = {
   homescreen: HomeScreen,
   offersscreen: PlaceholderScreen,
-  rewardsscreen: PlaceholderScreen,
+  rewardsscreen: lazyScreen(() => import('../screens/rewards/RewardsSummaryScreen'), 'RewardsSummaryScreen'),
   casinoscreen: CasinoTabs,
   bookscreen: lazyScreen(() => import('../screens/book/landing/BookScreen'), 'BookScreen'),
   locatorscreen: LocatorScreen,

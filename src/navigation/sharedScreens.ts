@@ -15,6 +15,12 @@ export const NativeWebViewModal = lazyScreen(
 );
 export const RewardsActivationScreen = PlaceholderScreen;
 export const ActivateAccountScreen = PlaceholderScreen;
-export const RewardsBenefitsScreen = PlaceholderScreen;
-export const RewardProgramDetails = PlaceholderScreen;
+export const RewardsBenefitsScreen = lazyScreen(
+  () => import('../screens/rewards/RewardsBenefitsScreen'),
+  'RewardsBenefitsScreen',
+);
+export const RewardProgramDetails = lazyScreen(
+  () => import('../screens/rewards/RewardProgramDetails'),
+  'RewardProgramDetails',
+);
 export const ShareWithErrorScreen = PlaceholderScreen;

@@ -1,6 +1,5 @@
-import { AppConstants } from '../app/constants/AppConstants';
 import type { PointBalance } from '../app/records/rewards';
-import { getSiteCode } from './site';
+import { isFirstProperty } from './site';
 
 /** The rewards service sends an amount as a number or as a text. Undefined for what is neither. */
 export function amountOf(value: number | string | null | undefined): number | undefined {
@@ -12,8 +11,7 @@ export function amountOf(value: number | string | null | undefined): number | un
 export function freeCreditOf(amounts: PointBalance['pointBalance']) {
   const both = amountOf(amounts?.globalPoints);
   const [first, second] = [amountOf(amounts?.velmoraPoints), amountOf(amounts?.castamerPoints)];
-  const [own, other] =
-    getSiteCode() === AppConstants.PROPERTY.SVR.SiteCode ? [first, second] : [second, first];
+  const [own, other] = isFirstProperty() ? [first, second] : [second, first];
   const usable = both === undefined && own === undefined ? undefined : (both ?? 0) + (own ?? 0);
   return { both, own, other, usable };
 }

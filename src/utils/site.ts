@@ -16,6 +16,8 @@ export function getSiteCode(): string {
   return getHeldSiteCode() || getValueDB(PREF_KEYS.SELECTED_SITE_CODE) || PROPERTY.SVR.SiteCode;
 }
 
+export const isFirstProperty = () => getSiteCode() === PROPERTY.SVR.SiteCode;
+
 export function getSiteId(): string {
   return getSiteCode() === PROPERTY.MCR.SiteCode ? PROPERTY.MCR.ID : PROPERTY.SVR.ID;
 }

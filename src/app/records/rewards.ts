@@ -79,6 +79,15 @@ export type HostMessageAnswer = { status?: string };
 
 export type RewardsDisclaimer = { index: number; value: string };
 
+export type RewardsProgrammeItem = {
+  /** "bullet", or "text" in any case. */
+  type?: string;
+  content?: string;
+  ctaText?: string;
+  ctaUrl?: string;
+  ctaViewTitle?: string;
+};
+
 export type RewardsProgramme = {
   header?: {
     headerImage?: { Url?: string };
@@ -91,13 +100,7 @@ export type RewardsProgramme = {
     title?: string;
     sectionDetails?: {
       title?: string;
-      sectionDetailsContent?: {
-        type?: 'text' | 'bullet';
-        content?: string;
-        ctaText?: string;
-        ctaUrl?: string;
-        ctaViewTitle?: string;
-      }[];
+      sectionDetailsContent?: RewardsProgrammeItem[];
     }[];
   }[];
 };

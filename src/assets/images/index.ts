@@ -116,6 +116,8 @@ const files = {
   property_svr: require('./property_svr.jpg'),
   reload_connection: require('./reload_connection.png'),
   reservation_found: require('./reservation_found.png'),
+  reward_logo_and_tiers: require('./reward_logo_and_tiers.png'),
+  reward_program_details_header: require('./rewards_learn_more_img.jpg'),
   rewards_learn_more_img: require('./rewards_learn_more_img.jpg'),
   rewards_logo: require('./rewards_logo.png'),
   room_details_logo: require('./room_details_logo.png'),

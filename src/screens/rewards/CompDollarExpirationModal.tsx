@@ -1,0 +1,71 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { AppConstants } from '../../app/constants/AppConstants';
+import { useAppSelector } from '../../app/store/hooks';
+import { images } from '../../assets/images';
+import { isFirstProperty } from '../../utils/site';
+import { CompDollarButtons, type CompDollarPresses, ReferenceNote } from './CompDollarInfo';
+import { balanceLineOf, expiryDateOf } from './expirations';
+import { RewardsSummaryStyles as shared } from './RewardsSummaryStyles';
+import { SheetBody, SheetHeader, SheetIcon } from './Sheet';
+
+const ID = 'rivoviziviz_expiration';
+
+type Props = CompDollarPresses & { creditBalance: string; onModalBack: () => void; onModalClose: () => void };
+
+/** Which comp dollars end when, for as many months as they last at the property. */
+export function CompDollarExpirationModal({ creditBalance, onModalBack, onModalClose, ...presses }: Props) {
+  const list = useAppSelector((state) => state.wallet.compDollarExpirationList);
+  return (
+    <>
+      <SheetHeader
+        title={AppConstants.RIVOVIZIVIZ_EXPIRATION.RIVOVIZIVIZ}
+        testID={`${ID}_header_container`}
+        titleTestID={`${ID}_title_text`}
+        left={
+          <SheetIcon
+            source={images.header_back_button}
+            size={20}
+            label="Back"
+            testID={`${ID}_leftchevron_cta`}
+            imageTestID={`${ID}_leftchevron_image`}
+            onPress={onModalBack}
+          />
+        }
+        right={
+          <SheetIcon
+            source={images.close_button}
+            size={30}
+            label="Close"
+            testID={`${ID}_close_cta`}
+            imageTestID={`${ID}_close_image`}
+            onPress={onModalClose}
+          />
+        }
+      />
+      <View style={styles.balance}>
+        <Text testID={`${ID}_compdollarbalance_text`} style={shared.title}>
+          {`${balanceLineOf(creditBalance)}*`}
+        </Text>
+        <View style={shared.divider} />
+      </View>
+      <SheetBody buttons={<CompDollarButtons idPrefix={ID} {...presses} />}>
+        <Text testID={`${ID}_expiringsoon_title_text`} style={shared.subtitle}>
+          Expiring Soon:
+        </Text>
+        {list?.slice(0, isFirstProperty() ? 12 : 6).map((entry, index) => (
+          <View key={entry.expiryRunDate} style={shared.row}>
+            <Text testID={`${ID}_expirationdate_${index}_text`} style={[shared.text, shared.rest]}>
+              {expiryDateOf(entry)}
+            </Text>
+            <Text testID={`${ID}_expirationamount_${index}_text`} style={shared.text}>
+              {entry.compDollarBalance}
+            </Text>
+          </View>
+        ))}
+        <ReferenceNote idPrefix={ID} />
+      </SheetBody>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ balance: { gap: 12, paddingHorizontal: 20, paddingBottom: 12 } });

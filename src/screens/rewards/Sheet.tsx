@@ -1,0 +1,109 @@
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import {
+  Animated,
+  Image,
+  type ImageSourcePropType,
+  ScrollView,
+  StyleSheet,
+  TouchableOpacity,
+  useWindowDimensions,
+  View,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { NATIVE_DRIVER } from '../../../platform/nativeDriver';
+import { Colors } from '../../styles/Colors';
+import { CreditText } from './CreditText';
+
+export type Edge = 'bottom' | 'left' | 'right';
+
+type Props = {
+  isOpen: boolean;
+  /** Where it comes from. It always leaves downward. */
+  from: Edge;
+  /** Its least height, as a share of the screen. */
+  share: number;
+  onGone: () => void;
+  children: ReactNode;
+};
+
+/** A panel that slides to the foot of the screen and away again. */
+export function Sheet({ isOpen, from, share, onGone, children }: Props) {
+  const { width, height } = useWindowDimensions();
+  const { top, bottom } = useSafeAreaInsets();
+  const [offset] = useState(
+    () =>
+      new Animated.ValueXY({
+        x: { left: -width, right: width, bottom: 0 }[from],
+        y: from === 'bottom' ? height : 0,
+      }),
+  );
+  const onEnd = useEffectEvent(({ finished }: { finished: boolean }) => finished && !isOpen && onGone());
+
+  useEffect(() => {
+    const toValue = { x: 0, y: isOpen ? 0 : height };
+    const slide = Animated.timing(offset, { toValue, duration: 300, useNativeDriver: NATIVE_DRIVER });
+    slide.start(onEnd);
+    return () => slide.stop();
+  }, [offset, isOpen, height]);
+
+  const size = {
+    minHeight: height * share,
+    maxHeight: Math.min(height * 0.94, height - top),
+    paddingBottom: Math.max(bottom, 16),
+  };
+  return (
+    <Animated.View style={[styles.sheet, size, { transform: offset.getTranslateTransform() }]}>
+      {children}
+    </Animated.View>
+  );
+}
+
+type HeaderProps = { title: string; testID: string; titleTestID: string; left?: ReactNode; right: ReactNode };
+
+export const SheetHeader = ({ title, testID, titleTestID, left, right }: HeaderProps) => (
+  <View testID={testID} style={styles.header}>
+    {left}
+    <CreditText text={title} testID={titleTestID} accessibilityRole="header" style={styles.title} />
+    {right}
+  </View>
+);
+
+type IconProps = {
+  source: ImageSourcePropType;
+  size: number;
+  label: string;
+  testID: string;
+  imageTestID?: string;
+  onPress: () => void;
+};
+
+export const SheetIcon = ({ source, size, label, testID, imageTestID, onPress }: IconProps) => (
+  <TouchableOpacity
+    testID={testID}
+    accessibilityRole="button"
+    accessibilityLabel={label}
+    hitSlop={12}
+    onPress={onPress}
+  >
+    <Image testID={imageTestID} source={source} resizeMode="contain" style={{ width: size, height: size }} />
+  </TouchableOpacity>
+);
+
+type BodyProps = { testID?: string; buttons?: ReactNode; children: ReactNode };
+
+/** What is to be read scrolls; the buttons under it stay. */
+export const SheetBody = ({ testID, buttons, children }: BodyProps) => (
+  <View testID={testID} style={styles.body}>
+    <ScrollView contentContainerStyle={styles.texts}>{children}</ScrollView>
+    {buttons && <View style={styles.buttons}>{buttons}</View>}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  sheet: { borderTopLeftRadius: 20, borderTopRightRadius: 20, backgroundColor: Colors.MONOCHROME_7 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 20, paddingBottom: 12 },
+  title: { flex: 1, fontSize: 24, color: Colors.MONOCHROME_2 },
+  body: { flexGrow: 1, flexShrink: 1 },
+  texts: { gap: 12, paddingHorizontal: 20, paddingBottom: 12 },
+  buttons: { gap: 12, paddingTop: 8, paddingHorizontal: 20 },
+});

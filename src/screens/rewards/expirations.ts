@@ -1,0 +1,24 @@
+import { AppConstants } from '../../app/constants/AppConstants';
+import type { CompDollarExpiration } from '../../app/records/rewards';
+import { moment } from '../../utils/moment';
+
+const TEXTS = AppConstants.RIVOVIZIVIZ_EXPIRATION;
+const DATE_FORM = 'MMMM D, YYYY';
+
+/** A date of another form than the service's usual one is shown as it came. */
+export function expiryDateOf({ expiryRunDate }: CompDollarExpiration): string {
+  const date = moment(expiryRunDate, ['MM/DD/YYYY', 'M/D/YYYY'], true);
+  return date.isValid() ? date.format(DATE_FORM) : (expiryRunDate ?? '');
+}
+
+/** Tells of the next comp dollars to end. */
+export function expiringLineOf(list: CompDollarExpiration[]): string {
+  const next = list.find(({ compDollarBalance }) => compDollarBalance !== '$0.00') ?? list.at(0);
+  return next ? `${next.compDollarBalance} ${TEXTS.EXPIRING_TEXT} ${expiryDateOf(next)}` : '';
+}
+
+// As a replacement text, the "$1" of an amount could be taken for a pattern.
+export const balanceLineOf = (value: string) => TEXTS.REMAINING_BALANCE.replace('{balance}', () => value);
+
+export const referenceNoteOf = (text: string | undefined) =>
+  (text || TEXTS.BALANCE_AS_OF_INFO).replace('**date**', moment().format(DATE_FORM));

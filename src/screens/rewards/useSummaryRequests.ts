@@ -1,0 +1,49 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect } from 'react';
+import { fetchLogin } from '../../actions/account';
+import { checkConnection } from '../../actions/common';
+import { fetchCompDollarExpirationList, reloadPointBalance } from '../../actions/wallet';
+import type { ScreenNavigation } from '../../app/routes/RouteParams';
+import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
+import type { AppThunk } from '../../app/store/store';
+
+const reloadExpirations: AppThunk<Promise<void>> = async (dispatch, getState) => {
+  if (!getState().common.featureFlags.compDollarExpiration || !(await dispatch(checkConnection()))) return;
+  const { playerId } = getState().auth.login;
+  if (playerId) await dispatch(fetchCompDollarExpirationList(playerId));
+};
+
+const loadMissingExpirations: AppThunk = (dispatch, getState) => {
+  if (!getState().wallet.compDollarExpirationList?.length) dispatch(reloadExpirations);
+};
+
+/** At every focus the tab reads a member's balance, and has everybody else sign in. Gives what a pull does. */
+export function useSummaryRequests(navigation: ScreenNavigation) {
+  const dispatch = useAppDispatch();
+  const token = useAppSelector((state) => state.auth.login.access_token);
+  const hasFailed = useAppSelector((state) => state.wallet.pointBalanceProgressBarError);
+
+  useFocusEffect(
+    useCallback(() => {
+      if (token) return void dispatch(reloadPointBalance);
+      let isInFront = true;
+      const loginCancelCallback = () => isInFront && navigation.goBack();
+      dispatch(fetchLogin(null, loginCancelCallback, null, { screenName: 'REWARDS_SUMMARY_SCREEN' })).catch(
+        () => {},
+      );
+      return () => {
+        isInFront = false;
+      };
+    }, [dispatch, navigation, token]),
+  );
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what failed with the balance may come with it.
+  useEffect(() => {
+    if (token) dispatch(loadMissingExpirations);
+  }, [dispatch, token, hasFailed]);
+
+  return () => {
+    dispatch(reloadPointBalance);
+    dispatch(reloadExpirations);
+  };
+}
