@@ -39,7 +39,8 @@ export const mediaRoutes: Routes = {
     ),
   }),
   // The app's own pictures lie here too: under their place in the project, or asked for by a query.
-  'GET /assets/*': ({ path }) => (/^\/assets\/(src\/|sdk\/|node_modules\/|$)/.test(path) ? null : picture(path)),
+  'GET /assets/*': ({ path }) =>
+    /^\/assets\/(src\/|sdk\/|node_modules\/|$)/.test(path) ? null : picture(path),
   'GET /site/-/media/images/*': ({ path }) => picture(path),
   'GET /site/videos/video/{id}/config': ({ origin, params }) =>
     json({

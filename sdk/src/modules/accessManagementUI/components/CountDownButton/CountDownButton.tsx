@@ -46,6 +46,8 @@ export function makeStyles(
       paddingLeft: spacing(2),
     },
     dimmed: { opacity: 0.2 },
+    // A disabled button's title says why, and has to be legible on the grey.
+    disabledTitle: { color: palette.gray.scale900 },
     counter: { width: COUNT_DOWN_BUTTON_STYLES.SLIDE_WIDTH },
     text: {
       color: customTextColor ?? palette.primary.contrastText,
@@ -145,7 +147,7 @@ export function CountDownButton({
         style={styles.area}
         onPress={start}
       >
-        <Text style={styles.text}>{isAnimating ? '' : title}</Text>
+        <Text style={[styles.text, disabled && styles.disabledTitle]}>{isAnimating ? '' : title}</Text>
       </Pressable>
       {isAnimating && (
         <Pressable

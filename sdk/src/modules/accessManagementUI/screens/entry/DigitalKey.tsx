@@ -44,7 +44,7 @@ export function DigitalKey({ ref, loading }: { ref?: Ref<DigitalKeyHandle>; load
     <>
       <FittedPicture minHeight={AREA_HEIGHT} behind={pulse}>
         <VDynamicImage
-          image={image ?? <DefaultDigitalKeyImage testID="default_digital_key" height={KEY_HEIGHT} />}
+          image={image ?? <DefaultDigitalKeyImage height={KEY_HEIGHT} />}
           style={{ width: '100%', height: KEY_HEIGHT }}
         />
       </FittedPicture>

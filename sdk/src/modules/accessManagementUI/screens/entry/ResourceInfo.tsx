@@ -27,7 +27,7 @@ export function ResourceInfo() {
         title={showFrontDeskButton ? copy.frontDeskStateErrorTitle : copy.errorMessageTitle}
         description={showFrontDeskButton ? copy.frontDeskStateErrorDescription : copy.errorMessageDescription}
       >
-        <View style={{ alignItems: 'center' }}>
+        <View style={{ alignItems: 'center', paddingBottom: scale.moderateScale(12) }}>
           <VInfo text={copy.informationContent} iconHide={hideInfoIcon}>
             <VTypography
               variant="heading"
