@@ -6,7 +6,11 @@ const known: Record<PermissionState | NotificationPermission, PermissionStatus> 
   default: 'denied',
   prompt: 'denied',
 };
-const names: Partial<Record<Permission, string>> = { camera: 'camera', location: 'geolocation' };
+const names: Partial<Record<Permission, string>> = {
+  camera: 'camera',
+  location: 'geolocation',
+  coarseLocation: 'geolocation',
+};
 
 export const checkPermission: Permissions['checkPermission'] = async (permission) => {
   if (permission === 'notifications')
@@ -17,10 +21,13 @@ export const checkPermission: Permissions['checkPermission'] = async (permission
   return known[state];
 };
 
+const locate = () => new Promise((resolve) => navigator.geolocation.getCurrentPosition(resolve, resolve));
+
 /** A browser asks by itself when the facility is first used: using it once is the question. */
 const uses: Partial<Record<Permission, () => Promise<unknown>>> = {
   notifications: () => Notification.requestPermission(),
-  location: () => new Promise((resolve) => navigator.geolocation.getCurrentPosition(resolve, resolve)),
+  location: locate,
+  coarseLocation: locate,
   camera: async () => {
     const stream = await navigator.mediaDevices.getUserMedia({ video: true });
     for (const track of stream.getTracks()) track.stop();
