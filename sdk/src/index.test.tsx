@@ -1,12 +1,37 @@
+import { render, waitFor } from '@testing-library/react-native';
 import * as local from '../../platform/localOrigin';
 import { resort } from '../../sandbox/resort.ts';
 import { startSandbox } from '../../sandbox/server.ts';
-import sdk, { AccessManagement, Debugger, LOCK_VENDOR } from '.';
-import { LockServiceFactory } from './services/lock/LockServiceFactory';
+import sdk, { AccessManagement, Debugger, LOCK_VENDOR, MobileKey } from '.';
 import { startPhone } from './testing/phone';
 
 // The build that phones get.
 jest.mock('pusher-js', () => jest.requireActual('pusher-js/dist/react-native/pusher'));
+
+const PATIENCE = { timeout: 20_000 };
+
+/** Shows the unlock screen until it tells how the door answered. */
+async function tryDoor({ accessGrantId, userId }: Record<string, string>, meanwhile?: () => Promise<void>) {
+  let outcome: unknown;
+  const tell = (what: unknown) => {
+    outcome = what;
+  };
+  const { unmount } = await render(
+    <MobileKey
+      isVisible
+      skipMobileKeyCreation
+      accessGrantId={accessGrantId}
+      userId={userId}
+      deviceId="phone"
+      onSuccess={() => tell('opened')}
+      onError={({ error }) => tell(error)}
+    />,
+  );
+  await meanwhile?.();
+  await waitFor(() => expect(outcome).toBeDefined(), PATIENCE);
+  await unmount();
+  return outcome;
+}
 
 it('makes a key that opens the room until it is revoked, and logs no secret on the way', async () => {
   const phone = startPhone();
@@ -31,16 +56,22 @@ it('makes a key that opens the room until it is revoked, and logs no secret on t
     await keys.initialize();
     const { mobileKey } = await keys.getMobileKey();
 
-    const lock = LockServiceFactory(LOCK_VENDOR.SEOS);
-    await lock.initialize(token);
-    await lock.prepareLock();
-    expect(await lock.openLock()).toEqual({ status: 'SUCCESS', data: null });
+    expect(await tryDoor(token)).toBe('opened');
     expect(keyStatus()).toBe('ISSUED');
 
-    await keys.initialize();
-    await keys.terminateMobileKey();
+    // The screen would have a revoked key issued anew, so the key goes while the phone is on its way to the door.
+    resort.access.phone.place = 'outOfReach';
+    const refusal = await tryDoor(token, async () => {
+      await waitFor(
+        () => expect(lines.filter((line) => line.includes('Opening SEOS lock'))).toHaveLength(2),
+        PATIENCE,
+      );
+      await keys.initialize();
+      await keys.terminateMobileKey();
+      resort.access.phone.place = 'ownDoor';
+    });
+    expect(refusal).toEqual({ status: 'FAIL', data: new Error('Key is cancelled') });
     expect(keyStatus()).toBe('REVOKED');
-    await expect(lock.openLock()).rejects.toEqual({ status: 'FAIL', data: new Error('Key is cancelled') });
     expect(resort.access.openedDoors).toEqual(['815']);
 
     const [{ invitationCode }] = resort.access.endpoints;
