@@ -1,5 +1,5 @@
 import type { Received } from '../../sandbox/frame.ts';
-import { resort } from '../../sandbox/resort.ts';
+import { resort, type Stay } from '../../sandbox/resort.ts';
 import { PROPERTY_CHANGED, SIGNED_OUT } from '../app/constants/ownActionTypes';
 import { getStore, init } from '../app/store/StoreHolder';
 import { type AppThunk, createAppStore } from '../app/store/store';
@@ -24,6 +24,12 @@ export function startSignedIn({ common, auth, ...state }: Preloaded = {}, siteCo
     }),
   );
   return sandboxFetch();
+}
+
+/** A stay of Jane's at the first property, so many days from today, that her account does not hold yet. */
+export function bookByPhone(days: [number, number], changes: Partial<Stay> = {}) {
+  const room = { room_code: 'DK', room_name: 'Deluxe King' };
+  return Object.assign(resort.book('', 'SVR', days, room, resort.guests[0]), changes);
 }
 
 /** Makes a route of the sandbox answer otherwise: see `Switch`. */

@@ -1,0 +1,204 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { ProfileCheckinParams } from '../../../app/routes/checkin';
+import { getStore } from '../../../app/store/StoreHolder';
+import { turn } from '../../../testing/actions';
+import {
+  arrivedAt,
+  events,
+  holdBack,
+  isCovered,
+  press,
+  pressBackKey,
+  sent,
+  startCheckin,
+  stay,
+} from '../../../testing/payment';
+import { openRoutes, showScreens } from '../../../testing/screens';
+import { ReservationProfileReviewScreen } from './ReservationProfileReviewScreen';
+
+const jane = {
+  userStatus: '',
+  name: 'JANE DOE',
+  dateOfBirth: '1980-01-31',
+  mobileNumber: '2125550123',
+  countryCodeNumber: '',
+  countryFlagPhone: null,
+  emailAddress: 'jane@example.com',
+  address: '5 Old Road',
+  city: 'Oldtown',
+  state: 'New York',
+  zip: '10001',
+  country: 'United States',
+  countryCode: 'US',
+  isFromIDme: true,
+};
+
+type Start = { profile?: object; checkin?: object; extra?: ProfileCheckinParams; below?: Below[] };
+type Below = 'itinerary' | 'id_verification_screen' | 'faq_screen';
+
+async function open({ profile, checkin, extra, below = [] }: Start = {}) {
+  const idmeProfile = { body: { phone: jane.mobileNumber } };
+  await startCheckin({
+    checkin: { profileCheckin: { ...jane, ...profile }, clickedCtaLogin: stay, idmeProfile, ...checkin },
+  });
+  await showScreens(
+    { profile_check_in: ReservationProfileReviewScreen },
+    ...below.map((name): [Below] => [name]),
+    ['profile_check_in', { extra }],
+  );
+}
+
+const input = (name: string) => screen.getByLabelText(`${name}InputReservationProfile`);
+const byId = (end: string) => screen.queryByTestId(`reservation_profilereview_${end}`);
+const pressOn = (end: string) => press(`reservation_profilereview_${end}`);
+const errors = () => screen.queryAllByRole('alert').map(({ props }) => props.children.slice(0, 26));
+
+async function type(name: string, text: string) {
+  await fireEvent(input(name), 'focus');
+  await fireEvent.changeText(input(name), text);
+}
+async function enter(name: string, text: string) {
+  await type(name, text);
+  await fireEvent(input(name), 'blur');
+}
+async function chooseSuggestion() {
+  await type('address', '12 Map');
+  await fireEvent.press(
+    await screen.findByTestId('reservation_profilereview_address_btn', {}, { timeout: 5000 }),
+  );
+}
+async function goOn() {
+  await pressOn('update_btn');
+  await arrivedAt('payment_summary_screen');
+  return (await sent('/users/70000001'))[0];
+}
+
+it('shows what is known, and hands the changes to the account and the stay to the payment', async () => {
+  await open({ extra: { data: {}, origin: 'home' } });
+  expect(byId('checkin_username')).toHaveTextContent('Jane Doe');
+  expect(byId('checkin_dob')).toHaveTextContent('January 31, 1980');
+  expect(byId('checkmobile_countrycode_number')).toHaveTextContent('212-555-0123');
+  await enter('secondAddress', 'Apt <3>');
+  expect(await goOn()).toEqual({
+    phoneCell: '2125550123',
+    address: {
+      address1: '5 Old Road',
+      address2: 'Apt 3',
+      city: 'Oldtown',
+      stateProvince: 'New York',
+      postalCode: '10001',
+      countryCode: 'US',
+    },
+  });
+  expect(await arrivedAt('payment_summary_screen')).toMatchObject({ extra: { data: stay, origin: 'home' } });
+  expect(getStore().getState().checkin.profileCheckin).toMatchObject({
+    secondAddress: 'Apt 3',
+    countryCodeNumber: '+1',
+  });
+});
+
+it.each(['', 'unlisted'])(
+  "lets the guest enter a number in place of the stored '%s'",
+  async (mobileNumber) => {
+    await open({ profile: { mobileNumber } });
+    expect(byId('checkstate_btn')).toHaveTextContent('Continue to registration card');
+    await enter('phone', '212555012');
+    expect(errors()).toEqual(['Please enter a mobile numb']);
+    await enter('phone', '2125550123');
+    expect(errors()).toEqual([]);
+    expect((await goOn()).phoneCell).toBe('(212) 555-0123');
+  },
+);
+
+it('marks all that is missing at once', async () => {
+  await open({
+    profile: { mobileNumber: '', emailAddress: 'jane@', address: '', city: '', state: '', zip: '' },
+  });
+  await pressOn('checkstate_btn');
+  expect(errors()).toHaveLength(6);
+  expect(events('sma_checkin_profile_updated')).toMatchObject([{ 'Update status': 'Not Updated\u200B' }]);
+});
+
+it('does not go on with a field that was spoilt and still has the focus', async () => {
+  await open();
+  await type('zip', '100**01');
+  expect(input('zip').props.value).toBe('100*01');
+  await pressOn('update_btn');
+  expect([errors(), openRoutes()?.at(-1)]).toEqual([['Please enter your zip/post'], 'profile_check_in']);
+});
+
+it('asks for a state in the United States only', async () => {
+  await open();
+  await pressOn('country_dropdown_btn');
+  await fireEvent.press(screen.getByText('Albania'));
+  expect(byId('state_dropdown_btn')).toBeNull();
+  expect((await goOn()).address).toMatchObject({ stateProvince: 'NA', countryCode: 'AL' });
+});
+
+it('writes the number anew under another calling code, and leaves the country alone', async () => {
+  await open({ profile: { isFromIDme: false } });
+  await pressOn('checkmobile_showdropdowncountrycode_toggle');
+  await fireEvent.press(screen.getByText('Albania +355'));
+  expect(await goOn()).toMatchObject({ phoneCell: '212-555-0123', address: { countryCode: 'US' } });
+});
+
+it('leaves no zip and state of the old address under a suggestion whose details are lost', async () => {
+  await open();
+  await turn('/maps/maps/api/place/details', { drop: 'request' });
+  await chooseSuggestion();
+  await waitFor(() => expect(errors()).toEqual(['Please select a state/prov', 'Please enter your zip/post']));
+  await enter('zip', '89002');
+  expect(byId('update_btn')).toBeNull();
+  await pressOn('state_dropdown_btn');
+  await fireEvent.press(screen.getByText('Alaska'));
+  expect((await goOn()).address).toMatchObject({
+    address1: '12 Maple Avenue',
+    stateProvince: 'Alaska',
+    countryCode: 'US',
+  });
+});
+
+it('takes a foreign address as its details give it', async () => {
+  await open();
+  const address_components = [
+    { types: ['administrative_area_level_1'], long_name: 'Ontario', short_name: 'ON' },
+    { types: ['country'], long_name: 'Canada', short_name: 'CA' },
+    { types: ['postal_code'], long_name: 'M5H 1A1', short_name: 'M5H 1A1' },
+  ];
+  await turn('/maps/maps/api/place/details', { status: 200, body: { result: { address_components } } });
+  await chooseSuggestion();
+  await screen.findByText('Canada');
+  expect((await goOn()).address).toMatchObject({
+    stateProvince: 'NA',
+    postalCode: 'M5H 1A1',
+    countryCode: 'CA',
+  });
+});
+
+it.each([
+  ['500001', 'room_assignment'],
+  ['unknown', 'checkin_room_not_ready'],
+])('checks the registered stay %s in once, and ends on %s', async (reservation_id, end) => {
+  await open({ checkin: { reservationData: { reservation_id, preCheckinComplete: true } } });
+  const release = holdBack('/v1/reservation');
+  await pressOn('update_btn');
+  await pressOn('update_btn');
+  await pressBackKey();
+  expect([isCovered(), getStore().getState().common.modalSlideUpData.isShow]).toEqual([true, false]);
+  await act(release);
+  await arrivedAt(end);
+  expect(await sent('/v1/reservation')).toHaveLength(1);
+  expect(await sent('/users/70000001')).toEqual([]);
+});
+
+it.each<[string, Below[], string[]]>([
+  ['id_verification_screen', ['faq_screen', 'id_verification_screen'], ['drawerNav', 'faq_screen']],
+  ['payment_summary_screen', ['itinerary', 'id_verification_screen'], ['drawerNav', 'itinerary']],
+  ['home', ['faq_screen'], ['drawerNav']],
+])('ends a check-in that came from %s', async (origin, below, left) => {
+  await open({ extra: { origin }, below });
+  await pressBackKey();
+  await press('slideup_modal_cancel_btn');
+  await waitFor(() => expect(openRoutes()).toEqual(left));
+  expect(events('sma_checkin_ending_popup')).toMatchObject([{ source: 'sma_page_checkin_profile' }]);
+});
