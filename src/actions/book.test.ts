@@ -62,7 +62,14 @@ describe('the page of a product', () => {
   const grill = 'dining-and-nightlife/dining/harbor-and-hearth';
   it.each([
     ['SVR', 'a show', show, 'entertainment/the-velvet-hour', null, ['Buy Tickets', 'Terms']],
-    ['SVR', 'a show that a link names', show, '/entertainment/the-velvet-hour', null, ['', 'Terms']],
+    [
+      'SVR',
+      'a show that a link names',
+      show,
+      '/entertainment/the-velvet-hour',
+      'entertainment/the-velvet-hour',
+      ['Buy Tickets', 'Terms'],
+    ],
     [
       'SVR',
       'a restaurant that a link names',

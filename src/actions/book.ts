@@ -93,7 +93,7 @@ function detailsQuery(slug: string, productType: string) {
     case 'show':
     case 'shows':
       return isSVR()
-        ? { key: SHOW_DETAILS.key, variables: { slug, pageSlug } }
+        ? bySlug(SHOW_DETAILS)
         : {
             key: EXPERIENCES_DETAILS.key,
             variables: { slug: `/${pageSlug}`, pageSlug },
