@@ -263,8 +263,10 @@ describe('the tutorial', () => {
     const told = await show({ showMeHowSteps }, tapToStart);
     await walk('Show me how');
     const close = screen.getByRole('button', { name: 'Close' });
-    await fireEvent.press(close);
-    await fireEvent.press(close);
+    await act(async () => {
+      await fireEvent.press(close);
+      await fireEvent.press(close);
+    });
     await pass(2000);
     expect(button(OPEN)).toBeEnabled();
     expect(told).toEqual([]);
