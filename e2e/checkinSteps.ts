@@ -1,0 +1,72 @@
+import type { Page } from 'playwright-core';
+import type { SiteCode } from '../sandbox/resort.ts';
+import { answerProvider } from './identityRoad.ts';
+import { enter, type Road, signIn } from './road.ts';
+import { openReservations, setResortHour } from './stayRoad.ts';
+
+/** Jane's stays that begin today, and what each has due, in cents. The first property uses the second processor. */
+export const arrivals = {
+  SVR: { reservationId: '500002', confirmation: '5000022', due: 47370 },
+  MCR: { reservationId: '600001', confirmation: '6000012', due: 15170 },
+};
+
+/** Jane arrives in the afternoon, signs in, and presses the button of today's stay in her list. */
+export async function beginCheckin(
+  road: Road,
+  siteCode: SiteCode = 'SVR',
+  system: 'ios' | 'android' = 'ios',
+) {
+  await setResortHour(road.page, 16, siteCode);
+  await enter(road, siteCode, system);
+  await signIn(road);
+  await pressCheckin(road.page, siteCode);
+}
+
+async function pressCheckin(page: Page, siteCode: SiteCode) {
+  const cardOf = await openReservations(page);
+  await cardOf(arrivals[siteCode].confirmation).getByTestId('mobile_itinerary_card_btn').click();
+}
+
+/** From the identity check to the summary, with its terms accepted. */
+export async function reachPayment(page: Page) {
+  await answerProvider(page);
+  await page.getByText('Continue to payment summary').click();
+  await page.getByTestId('payment_summary_terms_checkbox').click();
+}
+
+/** The first processor's form stands in a frame of the app's own page, the second one's is a page itself. */
+export const cardForm = (page: Page, siteCode: SiteCode) =>
+  siteCode === 'SVR'
+    ? page.getByTestId('shift4_container').frameLocator('iframe')
+    : page.getByTestId('freedompay_container').frameLocator('iframe').frameLocator('iframe');
+
+export const openCardForm = (page: Page) => page.getByTestId('payment_summary_continue_btn').click();
+
+/** Sends the card that the form holds, or one with this number. */
+export async function sendCard(page: Page, siteCode: SiteCode, number?: string) {
+  const form = cardForm(page, siteCode);
+  if (number !== undefined) await form.getByLabel('Card number').fill(number);
+  await form.getByRole('button').click();
+}
+
+export async function payWithWallet(page: Page, answer: 'Pay' | 'Decline' | 'Cancel' = 'Pay') {
+  await page.getByTestId('payment_summary_apple_pay_btn').click();
+  await page.getByRole('alertdialog').getByRole('button', { name: answer }).click();
+}
+
+/** Completes a paid check-in and waits until the app has gone on from there. */
+export async function finalizeCheckin(page: Page) {
+  await page.getByText('FINALIZE CHECK IN', { exact: true }).click();
+  const waiting = page.getByTestId('payment_confirmation_waiting_container');
+  await waiting.waitFor();
+  await waiting.waitFor({ state: 'hidden' });
+}
+
+/** The whole road, from the first start of the app to the stay in house. */
+export async function checkIn(road: Road, siteCode: SiteCode = 'SVR', system: 'ios' | 'android' = 'ios') {
+  await beginCheckin(road, siteCode, system);
+  await reachPayment(road.page);
+  await openCardForm(road.page);
+  await sendCard(road.page, siteCode);
+  await finalizeCheckin(road.page);
+}

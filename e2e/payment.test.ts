@@ -1,0 +1,123 @@
+import assert from 'node:assert/strict';
+import { resort, type SiteCode } from '../sandbox/resort.ts';
+import {
+  arrivals,
+  beginCheckin,
+  cardForm,
+  checkIn,
+  finalizeCheckin,
+  openCardForm,
+  payWithWallet,
+  reachPayment,
+  sendCard,
+} from './checkinSteps.ts';
+import { type Road, road } from './road.ts';
+
+const DECLINED = '4000 0000 0000 0002';
+const payPaths = { SVR: '/gateway/payment/v3.1/salespurchase', MCR: '/gateway/payment/v2.1/pay' };
+
+function assertChargedOnce(siteCode: SiteCode) {
+  const { reservationId, due } = arrivals[siteCode];
+  assert.deepEqual(resort.payments, { [reservationId]: due });
+}
+
+function assertCheckedIn(siteCode: SiteCode) {
+  assertChargedOnce(siteCode);
+  assert.equal(resort.findStay(arrivals[siteCode].reservationId)?.record.status, 'INHOUSE');
+}
+
+async function reachCardForm(road: Road, siteCode: SiteCode, system: 'ios' | 'android') {
+  await beginCheckin(road, siteCode, system);
+  await reachPayment(road.page);
+  await openCardForm(road.page);
+  await cardForm(road.page, siteCode).getByRole('button').waitFor();
+}
+
+road('a guest checks in with a card', async (road) => {
+  await checkIn(road, 'SVR', 'android');
+  assertCheckedIn('SVR');
+});
+
+road('a guest checks in with the wallet, after a change of mind and a declined card', async (road) => {
+  const { page } = road;
+  await beginCheckin(road);
+  await reachPayment(page);
+  await payWithWallet(page, 'Cancel');
+  await payWithWallet(page, 'Decline');
+  await page.getByText('TRY AGAIN').click();
+  assert.deepEqual(resort.payments, {});
+  await payWithWallet(page);
+  await page.getByText('payment of $473.70').waitFor();
+  await finalizeCheckin(page);
+  assertCheckedIn('SVR');
+});
+
+for (const [siteCode, system] of [
+  ['SVR', 'ios'],
+  ['MCR', 'android'],
+] as const) {
+  road(`${siteCode}: an expired form is refreshed, and the guest checks in`, async (road) => {
+    const { page } = road;
+    await reachCardForm(road, siteCode, system);
+    resort.paymentSessions = [];
+    await sendCard(page, siteCode);
+    const newForm = page.waitForResponse(/\/card-entry\//);
+    await page.getByRole('button', { name: 'Refresh' }).click();
+    await newForm;
+    await sendCard(page, siteCode);
+    await finalizeCheckin(page);
+    assertCheckedIn(siteCode);
+  });
+
+  road(`${siteCode}: after two declined cards only the desk can check the guest in`, async (road) => {
+    const { page } = road;
+    await reachCardForm(road, siteCode, system);
+    for (const _failure of [1, 2]) {
+      await sendCard(page, siteCode, DECLINED);
+      await page.getByTestId('slideup_modal_done_btn').click();
+      await page.getByTestId('slideup_modal_done_btn').waitFor({ state: 'hidden' });
+    }
+    await sendCard(page, siteCode, '4000 0000 0000 1000');
+    await page.getByTestId('checkin_notavailable_done_btn').click();
+    const card = page
+      .getByTestId(/^mobile_itinerary_carditem_/)
+      .filter({ hasText: arrivals[siteCode].confirmation });
+    await page.getByTestId('checkin_notavailable_container').waitFor({ state: 'detached' });
+    await card.getByTestId('mobile_itinerary_card_btn').click();
+    await page.getByText('We are unable to complete your check in').waitFor();
+    assert.deepEqual(resort.payments, {});
+  });
+
+  road(`${siteCode}: a payment whose answer is lost is no success, and is not repeated`, async (road) => {
+    const { page, turn, received } = road;
+    await reachCardForm(road, siteCode, system);
+    await turn({ route: `POST ${payPaths[siteCode]}`, drop: 'answer' });
+    await sendCard(page, siteCode);
+    await page.getByRole('alertdialog').getByRole('button').click();
+    if (siteCode === 'MCR') await page.evaluate(() => history.back());
+    await page.getByTestId('payment_summary_terms_checkbox').click();
+    assert.equal((await received(payPaths[siteCode])).length, 1);
+    assertChargedOnce(siteCode);
+  });
+
+  road(`${siteCode}: back and a second card change nothing while the payment is out`, async (road) => {
+    const { page, received } = road;
+    await reachCardForm(road, siteCode, system);
+    const { promise: released, resolve: release } = Promise.withResolvers<void>();
+    await page.route(`**${payPaths[siteCode]}?*`, (request) => released.then(() => request.continue()));
+    await sendCard(page, siteCode);
+    await page.getByTestId('hotelapp_masking_overlay').waitFor();
+    await cardForm(page, siteCode).getByRole('button').dispatchEvent('click');
+    await page.evaluate(
+      () =>
+        new Promise((pressed) => {
+          addEventListener('popstate', () => pressed(null));
+          history.back();
+        }),
+    );
+    release();
+    await page.getByTestId('payment_confirmation_info_title').getByText('successful').waitFor();
+    assert.equal((await received(payPaths[siteCode])).length, 1);
+    assertChargedOnce(siteCode);
+  });
+}
