@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import type { SiteCode } from '../sandbox/resort.ts';
+import { resort, type SiteCode } from '../sandbox/resort.ts';
 import { answerProvider } from './identityRoad.ts';
 import { enter, type Road, signIn } from './road.ts';
 import { openReservations, setResortHour } from './stayRoad.ts';
@@ -16,6 +16,8 @@ export async function beginCheckin(
   siteCode: SiteCode = 'SVR',
   system: 'ios' | 'android' = 'ios',
 ) {
+  // The stay of the second property has its room already, and would lead past the identity check.
+  Object.assign(resort.findStay(arrivals[siteCode].reservationId)?.record ?? {}, { status: 'RESERVED' });
   await setResortHour(road.page, 16, siteCode);
   await enter(road, siteCode, system);
   await signIn(road);
@@ -27,10 +29,9 @@ async function pressCheckin(page: Page, siteCode: SiteCode) {
   await cardOf(arrivals[siteCode].confirmation).getByTestId('mobile_itinerary_card_btn').click();
 }
 
-/** From the identity check to the summary, with its terms accepted. */
+/** From the identity check to the summary, with its terms accepted. The resort knows Jane: she reviews no profile. */
 export async function reachPayment(page: Page) {
   await answerProvider(page);
-  await page.getByText('Continue to payment summary').click();
   await page.getByTestId('payment_summary_terms_checkbox').click();
 }
 

@@ -152,7 +152,6 @@ export const CheckinStyles = StyleSheet.create({
   bodyPaymentText: {
     fontSize: 14,
     lineHeight: 21,
-    textAlign: 'justify',
     color: Colors.MONOCHROME_2,
     marginTop: 12,
   },

@@ -1,18 +1,16 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { KeyboardAvoidingView } from 'react-native';
-import { isIOS } from '../../../platform/system';
 import { WebPage } from '../../../platform/WebPage';
 import { createCardPayment, freedomPayInit } from '../../actions/payment';
 import { sendNewRelicLog } from '../../app/log/NewRelicLogger';
 import type { ScreenProps } from '../../app/routes/RouteParams';
 import { useAppDispatch } from '../../app/store/hooks';
-import { CheckinStyles } from '../../styles/CheckinStyles';
 import { checkinPartyDetails } from '../../utils/checkinFlow';
-import { CardHolder } from './CardHolder';
+import { CardEntryPage } from './CardEntryPage';
 import {
   FORM_ERRORS,
   type FormMessage,
   freedomPayRequestInterceptor,
+  PAGE_HEIGHT,
   PAGE_LOADED,
   PAYMENT_KEYS,
   pageAround,
@@ -90,13 +88,7 @@ export function FreedomPayCreditCardScreen(screen: ScreenProps<'freedompay_credi
   }
 
   return (
-    <KeyboardAvoidingView
-      testID="freedompay_container"
-      behavior={isIOS() ? 'padding' : undefined}
-      keyboardVerticalOffset={28}
-      style={CheckinStyles.iFrameContainer}
-    >
-      <CardHolder processor="freedompay" />
+    <CardEntryPage processor="freedompay" keyboardVerticalOffset={28} minHeight={PAGE_HEIGHT}>
       {form && (
         <WebPage
           isForm
@@ -107,6 +99,6 @@ export function FreedomPayCreditCardScreen(screen: ScreenProps<'freedompay_credi
           onError={onError}
         />
       )}
-    </KeyboardAvoidingView>
+    </CardEntryPage>
   );
 }

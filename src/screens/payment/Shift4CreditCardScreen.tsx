@@ -1,7 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { isIOS } from '../../../platform/system';
+import { View } from 'react-native';
 import { WebPage } from '../../../platform/WebPage';
 import { createShift4Payment, fetchShift4AccessBlockValue, shift4InvoiceNumber } from '../../actions/payment';
 import type { PaymentResult } from '../../app/records/payment';
@@ -9,7 +7,7 @@ import type { ScreenProps } from '../../app/routes/RouteParams';
 import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
 import { CheckinStyles } from '../../styles/CheckinStyles';
 import { checkinPartyDetails } from '../../utils/checkinFlow';
-import { CardHolder } from './CardHolder';
+import { CardEntryPage } from './CardEntryPage';
 import { currentState, goBack, payer, sendPayment, showGeneralError } from './paymentSteps';
 import {
   createInvoiceNumber,
@@ -26,7 +24,6 @@ type Form = { uri: string; sessionKey?: string };
 /** The third step of a check-in with the second processor, whose form is a page of its own. */
 export function Shift4CreditCardScreen(screen: ScreenProps<'shift4_credit_card_screen'>) {
   const dispatch = useAppDispatch();
-  const { bottom } = useSafeAreaInsets();
   const layout = useAppSelector((state) => state.common.selectedSettingsAction?.shift4?.settings);
   const reservationId = useAppSelector((state) => state.checkin.reservationData.reservation_id);
   const [form, setForm] = useState<Form | null>(null);
@@ -91,31 +88,19 @@ export function Shift4CreditCardScreen(screen: ScreenProps<'shift4_credit_card_s
 
   if (!form) return <View style={CheckinStyles.iFrameContainer} />;
   return (
-    <KeyboardAvoidingView
-      testID="shift4_container"
-      behavior={isIOS() ? 'padding' : undefined}
-      keyboardVerticalOffset={isIOS() ? layout?.keyboardVerticalOffset : 0}
-      style={CheckinStyles.iFrameContainer}
+    <CardEntryPage
+      processor="shift4"
+      keyboardVerticalOffset={layout?.keyboardVerticalOffset}
+      minHeight={layout?.minHeight}
     >
-      <CardHolder processor="shift4" />
-      <ScrollView
-        testID="shift4_scrollview"
-        keyboardShouldPersistTaps="handled"
-        showsVerticalScrollIndicator={false}
-        overScrollMode="never"
-        contentContainerStyle={[styles.content, { paddingBottom: bottom + 40 }]}
-      >
-        <View style={[styles.form, { minHeight: layout?.minHeight }]}>
-          <WebPage
-            key={declines}
-            isForm
-            source={{ uri: form.uri }}
-            onMessage={onMessage}
-            onError={() => payment.isListening() && giveUp()}
-          />
-        </View>
-      </ScrollView>
-    </KeyboardAvoidingView>
+      <WebPage
+        key={declines}
+        isForm
+        source={{ uri: form.uri }}
+        onMessage={onMessage}
+        onError={() => payment.isListening() && giveUp()}
+      />
+    </CardEntryPage>
   );
 }
 
@@ -126,8 +111,3 @@ function failureEvent({ error }: PaymentResult) {
     reservation_details: { ...details, Room_type, Number_of_Guest },
   };
 }
-
-const styles = StyleSheet.create({
-  content: { flexGrow: 1 },
-  form: { flexGrow: 1, marginHorizontal: 8 },
-});

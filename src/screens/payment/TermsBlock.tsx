@@ -51,7 +51,7 @@ export function TermsBlock({ isAccepted, isMissed, onToggle, onOpenTerms, onLayo
 }
 
 const styles = StyleSheet.create({
-  block: { gap: 4 },
+  block: { gap: 4, marginTop: 8 },
   row: { flexDirection: 'row', alignItems: 'center', paddingRight: 20 },
   touch: { paddingVertical: 12, paddingLeft: 20, paddingRight: 12 },
   missed: { borderColor: Colors.POLYCHROME_13, backgroundColor: Colors.ERROR_BOX_PAYMENT_SUMMARY_BACKGROUND },

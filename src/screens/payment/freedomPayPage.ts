@@ -3,6 +3,10 @@ import { AppConstants } from '../../app/constants/AppConstants';
 
 const { HPC_HTML_START, HPC_HTML_END } = AppConstants.FREEDOMPAY;
 
+const FORM_HEIGHT = 580;
+/** With its margins, so that the page has nothing to scroll itself. */
+export const PAGE_HEIGHT = FORM_HEIGHT + 24;
+
 export const PAGE_LOADED = 'WEBVIEW_LOADED';
 export const FORM_ERRORS = 1;
 export const PAYMENT_KEYS = 3;
@@ -21,7 +25,7 @@ export const freedomPayRequestInterceptor = `
     if (!form || window.isRelaying) return;
     window.isRelaying = true;
     form.style.width = '${PHONE_WIDTH - 15}px';
-    form.style.height = '580px';
+    form.style.height = '${FORM_HEIGHT}px';
     form.style.border = '0';
     window.addEventListener('load', function () {
       ReactNativeWebView.postMessage('${PAGE_LOADED}');

@@ -1,0 +1,46 @@
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { isIOS } from '../../../platform/system';
+import { CheckinStyles } from '../../styles/CheckinStyles';
+import { CardHolder } from './CardHolder';
+
+type Props = {
+  processor: 'freedompay' | 'shift4';
+  keyboardVerticalOffset?: number;
+  /** Of the form. */
+  minHeight?: number;
+  children: ReactNode;
+};
+
+/** The texts scroll with the form: on a small phone they and the keyboard would leave it no room. */
+export function CardEntryPage({ processor, keyboardVerticalOffset, minHeight, children }: Props) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <KeyboardAvoidingView
+      testID={`${processor}_container`}
+      behavior={isIOS() ? 'padding' : undefined}
+      keyboardVerticalOffset={isIOS() ? keyboardVerticalOffset : 0}
+      style={CheckinStyles.iFrameContainer}
+    >
+      <ScrollView
+        testID={`${processor}_scrollview`}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        overScrollMode="never"
+        contentContainerStyle={[styles.filling, { paddingBottom: bottom + 40 }]}
+      >
+        <CardHolder processor={processor} />
+        <View style={[styles.filling, processor === 'shift4' && styles.inset, { minHeight }]}>
+          {children}
+        </View>
+      </ScrollView>
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  filling: { flexGrow: 1 },
+  // The first processor's page has this margin itself.
+  inset: { marginHorizontal: 8 },
+});
