@@ -46,6 +46,9 @@ export const openCardForm = (page: Page) => page.getByTestId('payment_summary_co
 /** Sends the card that the form holds, or one with this number. */
 export async function sendCard(page: Page, siteCode: SiteCode, number?: string) {
   const form = cardForm(page, siteCode);
+  await form.getByRole('button').waitFor();
+  // A click into a frame does not wait by itself for what lies over the app.
+  await page.getByTestId(/_modal_username$/).click({ trial: true });
   if (number !== undefined) await form.getByLabel('Card number').fill(number);
   await form.getByRole('button').click();
 }

@@ -44,7 +44,7 @@ road('a guest checks in with the wallet, after a change of mind and a declined c
   await reachPayment(page);
   await payWithWallet(page, 'Cancel');
   await payWithWallet(page, 'Decline');
-  await page.getByText('TRY AGAIN').click();
+  await page.getByText('TRY AGAIN', { exact: true }).click();
   assert.deepEqual(resort.payments, {});
   await payWithWallet(page);
   await page.getByText('payment of $473.70').waitFor();
@@ -89,9 +89,10 @@ for (const [siteCode, system] of [
   });
 
   road(`${siteCode}: a payment whose answer is lost is no success, and is not repeated`, async (road) => {
-    const { page, turn, received } = road;
+    const { page, received } = road;
     await reachCardForm(road, siteCode, system);
-    await turn({ route: `POST ${payPaths[siteCode]}`, drop: 'answer' });
+    // Were the sandbox to close the connection, the browser itself would try its other open ones.
+    await page.route(`**${payPaths[siteCode]}?*`, (request) => request.fetch().then(() => request.abort()));
     await sendCard(page, siteCode);
     await page.getByRole('alertdialog').getByRole('button').click();
     if (siteCode === 'MCR') await page.evaluate(() => history.back());

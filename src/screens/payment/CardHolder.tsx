@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { AppConstants } from '../../app/constants/AppConstants';
 import { useAppSelector } from '../../app/store/hooks';
 import { CheckinStyles } from '../../styles/CheckinStyles';
+import { fullNameOf } from '../../utils/format';
 import { showWhyNameIsFixed } from './cardDialogs';
 import { InfoButton } from './InfoButton';
 import { InformationBox } from './InformationBox';
@@ -42,7 +43,7 @@ export function CardHolder({ processor }: { processor: 'freedompay' | 'shift4' }
         <InfoButton testID={`${processor}_modal_btn`} label="About the name" onPress={showWhyNameIsFixed} />
       </View>
       <Text testID={`${processor}_modal_username`} style={[CheckinStyles.nameText, styles.name]}>
-        {profile?.firstName} {profile?.lastName}
+        {fullNameOf(profile)}
       </Text>
     </View>
   );
