@@ -11,6 +11,7 @@ import {
   reachPayment,
   sendCard,
 } from './checkinSteps.ts';
+import { answerProvider } from './identityRoad.ts';
 import { type Road, road } from './road.ts';
 
 const DECLINED = '4000 0000 0000 0002';
@@ -50,6 +51,31 @@ road('a guest checks in with the wallet, after a change of mind and a declined c
   await page.getByText('payment of $473.70').waitFor();
   await finalizeCheckin(page);
   assertCheckedIn('SVR');
+});
+
+road('a guest goes back to the profile that was skipped, reads the terms and pays', async (road) => {
+  const { page } = road;
+  await beginCheckin(road, 'MCR');
+  await reachPayment(page);
+  await page.getByRole('link', { name: 'terms and conditions' }).click();
+  await page.getByTestId('checkin_registration_close_btn').click();
+  await page.getByTestId('checkin_registration_container').waitFor({ state: 'detached' });
+  await page.getByRole('button', { name: 'backButtonHeader' }).click();
+  await page.getByText('Continue to payment summary').click();
+  await page.getByRole('checkbox', { checked: false }).click();
+  await page.getByRole('button', { name: 'PAY WITH CREDIT CARD' }).click();
+  await sendCard(page, 'MCR');
+  await finalizeCheckin(page);
+  assertCheckedIn('MCR');
+});
+
+road('a summary that cannot be read leads back to the list', async (road) => {
+  const { page, turn } = road;
+  await turn({ route: 'GET /gateway/payment', status: 500 });
+  await beginCheckin(road);
+  await answerProvider(page);
+  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  await page.getByTestId('mobile_itinerary_landing_container').click({ trial: true });
 });
 
 for (const [siteCode, system] of [
