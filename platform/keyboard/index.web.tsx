@@ -1,8 +1,10 @@
 import type { PropsWithChildren } from 'react';
-import { ScrollView } from 'react-native';
+import { ScrollView, View } from 'react-native';
 
 /** A browser brings the focused field into view itself. */
 export const KeyboardAwareScrollView = ScrollView;
+
+export const KeyboardStickyView = View;
 
 export const KeyboardProvider = ({ children }: PropsWithChildren) => children;
 

@@ -11,6 +11,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { keepsFocus } from '../../platform/keyboard';
 import { NATIVE_DRIVER } from '../../platform/nativeDriver';
 import { images } from '../assets/images';
 import { Colors } from '../styles/Colors';
@@ -30,6 +31,8 @@ type TextFieldProps = FieldProps &
   Omit<TextInputProps, 'value' | 'placeholder' | 'style' | 'testID'> & {
     ref?: Ref<TextFieldHandle>;
     testIDs?: { container?: string; label?: string; input?: string; error?: string };
+    /** Stands in the frame, right of label and text. */
+    trailing?: ReactNode;
     /** Stands in the frame, left of label and text. */
     leading?: ReactNode;
     /** Stands before the text while the label is raised. */
@@ -55,6 +58,7 @@ export function FormTextField(props: TextFieldProps) {
     frameStyle,
     testIDs = {},
     leading,
+    trailing,
     prefix,
     children,
     labelRise = 20,
@@ -109,11 +113,31 @@ export function FormTextField(props: TextFieldProps) {
             }}
           />
         </View>
+        {trailing}
       </View>
       {children}
       <FieldError error={error} testID={testIDs.error} />
     </View>
   );
+}
+
+/** A masked text input, with an eye that shows what has been typed. */
+export function FormPasswordField({ toggleTestID, ...field }: TextFieldProps & { toggleTestID: string }) {
+  const [isMasked, setMasked] = useState(true);
+  const eye = (
+    <View {...keepsFocus}>
+      <TouchableOpacity
+        testID={toggleTestID}
+        accessibilityRole="button"
+        accessibilityLabel={isMasked ? 'Show password' : 'Hide password'}
+        style={styles.eyeButton}
+        onPress={() => setMasked(!isMasked)}
+      >
+        <Image source={isMasked ? images.passshow : images.passhide} style={styles.eye} />
+      </TouchableOpacity>
+    </View>
+  );
+  return <FormTextField autoCapitalize="none" {...field} secureTextEntry={isMasked} trailing={eye} />;
 }
 
 type PickerProps = FieldProps & {
@@ -184,6 +208,8 @@ const styles = StyleSheet.create({
     outlineStyle: 'solid',
   },
   underLabel: { paddingTop: 18 },
+  eyeButton: { padding: 12, marginRight: -12 },
+  eye: { width: 20, height: 20 },
   choice: { flex: 1, gap: 3 },
   value,
   missing: { color: Colors.MONOCHROME_14 },

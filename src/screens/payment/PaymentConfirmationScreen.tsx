@@ -11,12 +11,12 @@ import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
 import { images } from '../../assets/images';
 import { nextStepKey } from '../../utils/checkinFlow';
 import { navigateToPage } from '../../utils/navigation';
+import { useTask } from '../../utils/useTask';
 import { WaitingPage } from '../../widgets/StepPage';
 import { chosenStay, completeCheckin } from './completeCheckin';
 import { reportCompleted, reportPayment, reportRetry } from './confirmationEvents';
 import { goBack } from './paymentSteps';
 import { ResultPage, type ResultTexts } from './ResultPage';
-import { useTask } from './useTask';
 
 const { PAYMENT_CONFIRMATION, ERROR_API_MESSAGE } = AppConstants;
 

@@ -7,6 +7,7 @@ import { CheckinStyles } from '../../styles/CheckinStyles';
 import { triggerAnalytics } from '../../utils/analytics';
 import { checkinDetails, nextStepKey } from '../../utils/checkinFlow';
 import { navigateToPage } from '../../utils/navigation';
+import { useTask } from '../../utils/useTask';
 import type { PaymentMethod } from './PaymentButtons';
 import { currentState, goBack } from './paymentSteps';
 import { payWithWallet } from './payWithWallet';
@@ -14,7 +15,6 @@ import { SummaryPage } from './SummaryPage';
 import { hasNegativeBalance } from './summaryRules';
 import { usePaymentSummary } from './usePaymentSummary';
 import { useStepHeader } from './useStepHeader';
-import { useTask } from './useTask';
 
 /** The second step of a check-in: what is to be paid, and the choice of how. */
 export function PaymentSummaryScreen({ route, navigation }: ScreenProps<'payment_summary_screen'>) {

@@ -11,10 +11,10 @@ import { useAppDispatch } from '../../app/store/hooks';
 import { type AnalyticsEventParams, triggerAnalytics } from '../../utils/analytics';
 import { nextStepKey } from '../../utils/checkinFlow';
 import { navigateToPage } from '../../utils/navigation';
+import { useTask } from '../../utils/useTask';
 import { showPaymentFailed, showSessionExpired } from './cardDialogs';
 import { caller, currentState, endCheckinUnpaid, FAILURES_ALLOWED, goBack } from './paymentSteps';
 import { useStepHeader } from './useStepHeader';
-import { useTask } from './useTask';
 
 type Screen = ScreenProps<'freedompay_credit_card_screen' | 'shift4_credit_card_screen'>;
 

@@ -8,9 +8,9 @@ import { triggerAnalytics } from '../../utils/analytics';
 import { checkinDetails } from '../../utils/checkinFlow';
 import { getGeneralErrorMessage, onErrorModal } from '../../utils/dialogs';
 import { getSiteCode } from '../../utils/site';
+import { useTask } from '../../utils/useTask';
 import { caller, currentState } from './paymentSteps';
 import { isSummaryUsable } from './summaryRules';
-import { useTask } from './useTask';
 
 /** Reads the summary once. Null until then, and for good after a failure, whose alert calls `leave`. */
 export function usePaymentSummary(givenId: string | undefined, leave: () => void) {
