@@ -54,7 +54,7 @@ it('compares opening hours, with midnight as the end of the day', () => {
 
 it.each([
   ['2026-06-10T20:05:00', { date: 'June 10, 2026', time: '8:05 p.m.' }],
-  ['2026-06-10T20:05:00+00:00', { date: 'June 10, 2026', time: '8:05 p.m.' }],
+  ['2026-06-10T20:05:00+00:00', { date: 'June 10, 2026', time: '4:05 p.m.' }],
   ['2026-06-10T02:05:00Z', { date: 'June 9, 2026', time: '10:05 p.m.' }],
   ['soon', { date: '', time: '' }],
 ])('shows the promotion time %s in New York on every phone', (text, expected) => {

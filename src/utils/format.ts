@@ -87,13 +87,10 @@ export function convertMiutesToHour(minutes: number): { hour: number; minute: nu
   return { hour: Math.trunc(minutes / 60), minute: Math.trunc(minutes % 60) };
 }
 
-/**
- * Date and time of a promotion in New York, for a text that is local there unless it ends in "Z" or in a
- * negative offset; a positive offset is ignored. Without a text, of this moment.
- */
+/** Date and time of a promotion in New York. A text without an offset is local there; no text means now. */
 export function getDateTimeObj(text?: string | null): { date: string; time: string } {
   const zone = 'America/New_York';
-  const date = text ? moment.tz(text.split('+')[0], moment.ISO_8601, zone) : moment.tz(zone);
+  const date = text ? moment.tz(text, moment.ISO_8601, zone) : moment.tz(zone);
   return date.isValid()
     ? { date: date.format('MMMM D, YYYY'), time: formatTime(date) }
     : { date: '', time: '' };
