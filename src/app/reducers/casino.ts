@@ -7,7 +7,7 @@ import type { PropertyChangedAction } from './sharedActions';
 type CasinoState = {
   tidewellServiceCounter: number | null;
   /** The digits of the jackpot as shown. */
-  tidewellCounter: unknown[];
+  tidewellCounter: number[];
   slotsLandingData: CasinoLandingContent['data'] | null;
   slotsLandingErrorFlag: boolean;
   otherCasinoLandingData: OtherCasinoContent | null;
@@ -53,7 +53,12 @@ export function casinoReducer(state = initialState(), action: CasinoAction): Cas
     case ACTION.LAST_OPENED_CASINO_TAB:
       return { ...state, lastOpenedCasinoTab: action.payload, firstTabLoading: false };
     case PROPERTY_CHANGED:
-      return action.payload.by === 'link' ? { ...state, featuredPromotionsData: null } : state;
+      return {
+        ...state,
+        slotsLandingData: null,
+        otherCasinoLandingData: null,
+        ...(action.payload.by === 'link' && { featuredPromotionsData: null }),
+      };
     default:
       return replaceField(state, action);
   }
