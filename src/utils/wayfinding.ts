@@ -1,11 +1,14 @@
 import { showAlert } from '../../platform/alert';
+import { openURL } from '../../platform/links';
 import { checkPermission, requestPermission } from '../../platform/permissions';
 import type { PermissionStatus } from '../../platform/permissions/types';
 import { openAppSettings } from '../../platform/settings';
 import { isIOS } from '../../platform/system';
 import { WayfindingModule } from '../../platform/wayfinding';
 import { AppConstants } from '../app/constants/AppConstants';
+import { sendNewRelicLog } from '../app/log/NewRelicLogger';
 import type { PropertySettings, SiteCode } from '../app/records/settings';
+import { goToSettingsAlert } from './dialogs';
 import { getDocumentViewerUrl } from './documentViewer';
 import { type NavigationHandle, navigateToPage } from './navigation';
 
@@ -24,6 +27,24 @@ export async function requestLocationPermissionCallback(
   const status = await requestPermission('location').catch(() => 'unavailable' as const);
   if (status === 'granted') onGranted(status);
   else if (status !== 'limited') onDenied(status);
+}
+
+const LOCATION_PRIVACY = 'App-prefs:Privacy&path=LOCATION';
+
+export const showLocationSettingsAlert = (onCancel?: () => void) =>
+  goToSettingsAlert(
+    AppConstants.ALERT_LOCATION_SETTINGS_TITLE,
+    AppConstants.ALERT_LOCATION_SETTINGS_DESC,
+    null,
+    onCancel,
+  );
+
+/** Leads to the switch that is off: the app's own, or on iOS that of the whole phone. `service` is for the log. */
+export function showLocationRefusal(status: PermissionStatus, service: string, onCancel?: () => void) {
+  if (!isIOS() || status !== 'unavailable') return showLocationSettingsAlert(onCancel);
+  const openPrivacySettings = () =>
+    openURL(LOCATION_PRIVACY).catch((error) => sendNewRelicLog(error, service));
+  goToSettingsAlert(AppConstants.ALERT_GLOBAL_LOCATION_SETTINGS_TITLE, '', openPrivacySettings, onCancel);
 }
 
 export function goToSettingsAlertWayfinding(

@@ -22,6 +22,7 @@ export type IconProps = {
   isShowDialerButton?: boolean;
   showIconButtonItem?: boolean;
   iconButtonImageSrc?: ImageSourcePropType;
+  iconButtonLabel?: string;
   onIconButtonPress?: () => void;
   /** The event of the heart and of the telephone. */
   eventName?: string;
@@ -34,11 +35,10 @@ export function ContentCardIcons(props: Props) {
   const { data: product, title, eventName, iconButtonImageSrc, locatorPressedAction, locatorPoiId } = props;
   const { contact_number, sitecore_id: linkId, type: list } = product;
   const dispatch = useAppDispatch();
-  // A card keeps the buttons that it was made with.
+  // A card keeps the heart that it was made with.
   const [hasHeart] = useState(
     props.isfavoriteButtonShown && Boolean(product.onClickImageUrl || product.slug),
   );
-  const [hasOwnIcon] = useState(props.showIconButtonItem);
   const name = product.title ?? '';
 
   const locate = () =>
@@ -82,8 +82,8 @@ export function ContentCardIcons(props: Props) {
           <Image source={images.phone} style={styles.phone} accessibilityLabel={`call ${title}`} />
         </IconButton>
       ) : null}
-      {hasOwnIcon && iconButtonImageSrc && (
-        <IconButton onPress={props.onIconButtonPress}>
+      {props.showIconButtonItem && iconButtonImageSrc && (
+        <IconButton label={props.iconButtonLabel} onPress={props.onIconButtonPress}>
           <Image source={iconButtonImageSrc} style={styles.phone} resizeMode="contain" />
         </IconButton>
       )}

@@ -1,16 +1,17 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { type LayoutRectangle, StyleSheet, View } from 'react-native';
-import { sendHttp } from '../../../platform/http';
-import { WebPage } from '../../../platform/WebPage';
-import { AppConstants } from '../../app/constants/AppConstants';
-import type { Promotion } from './webViewPayload';
+import { sendHttp } from '../../platform/http';
+import { WebPage } from '../../platform/WebPage';
+import { AppConstants } from '../app/constants/AppConstants';
+import type { Launch } from '../utils/promotionLaunch';
 
 type Props = {
   url: string;
-  promotion: Promotion;
+  launch: Launch;
   onExit: () => void;
   onLoadEnd: () => void;
-  onError: (reason: string) => void;
+  /** With a status: the vendor has answered, but not with the game. */
+  onError: (reason: string, status?: number) => void;
 };
 
 /** The game starts without what it kept of the last guest. */
@@ -18,8 +19,10 @@ const NO_COOKIES: string[] = [];
 
 /** The game's own frame tells it that the guest wants to leave. */
 const FORWARD_EXIT = `addEventListener('message', ({ data }) => {
-  const message = typeof data === 'string' ? JSON.parse(data) : data;
-  if (message?.action === 'GoBack') window.ReactNativeWebView.postMessage(JSON.stringify(message));
+  try {
+    const message = typeof data === 'string' ? JSON.parse(data) : data;
+    if (message?.action === 'GoBack') window.ReactNativeWebView.postMessage(JSON.stringify(message));
+  } catch {}
 });`;
 
 function isExit(text: string) {
@@ -32,42 +35,27 @@ function isExit(text: string) {
 }
 
 /** Web views send no headers with a POST on Android, so the app itself asks for the page. */
-async function fetchGame(url: string, promotion: Promotion): Promise<string> {
-  const { deviceLatitude, deviceLongitude, hasLocationEnabled } = promotion;
-  const { status, body } = await sendHttp({
+const fetchGame = (url: string, { headers, body }: Launch) =>
+  sendHttp({
     method: 'POST',
     url,
-    headers: {
-      'Ocp-Apim-Subscription-Key': AppConstants.AZURE_SUBSCRIPTION_KEY_PROMO,
-      'x-device-id': promotion.deviceId,
-      'x-geo-latitude': String(deviceLatitude),
-      'x-geo-longitude': String(deviceLongitude),
-      'Content-Type': 'application/json',
-      Authorization: promotion.authorization,
-    },
-    body: JSON.stringify({
-      playerId: promotion.playerId,
-      contentId: promotion.promotionId,
-      type: promotion.type,
-      hasLocationEnabled,
-      geoFenceData: hasLocationEnabled
-        ? [{ CurrentLatitude: deviceLatitude, CurrentLongitude: deviceLongitude }]
-        : undefined,
-    }),
+    headers: { 'Ocp-Apim-Subscription-Key': AppConstants.AZURE_SUBSCRIPTION_KEY_PROMO, ...headers },
+    body,
   });
-  if (status !== 200) throw new Error(`The game answered with status ${status}`);
-  return body;
-}
 
 /** A promotion's game. It is made for a phone held sideways, so it is drawn turned. */
-export function PromotionPage({ url, promotion, onExit, onLoadEnd, onError }: Props) {
+export function PromotionPage({ url, launch, onExit, onLoadEnd, onError }: Props) {
   const [html, setHtml] = useState<string | null>(null);
   const [{ width, height }, setSize] = useState<Pick<LayoutRectangle, 'width' | 'height'>>({
     width: 0,
     height: 0,
   });
   const load = useEffectEvent(() =>
-    fetchGame(url, promotion).then(setHtml, (error) => onError(String(error))),
+    fetchGame(url, launch).then(
+      ({ status, body }) =>
+        status === 200 ? setHtml(body) : onError(`The game answered with status ${status}`, status),
+      (error) => onError(String(error)),
+    ),
   );
   useEffect(() => void load(), []);
 

@@ -7,14 +7,15 @@ type Props = {
   /** Without it the area can't be pressed. */
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
+  timing?: Pick<Animated.TimingAnimationConfig, 'duration' | 'easing'>;
   children: ReactNode;
 };
 
 /** A large area that gives way a little under the finger. */
-export function ShrinkingButton({ testID, onPress, style, children }: Props) {
+export function ShrinkingButton({ testID, onPress, style, timing, children }: Props) {
   const [pressure] = useState(() => new Animated.Value(0));
   const press = (toValue: number) =>
-    Animated.timing(pressure, { toValue, duration: 200, useNativeDriver: NATIVE_DRIVER }).start();
+    Animated.timing(pressure, { toValue, duration: 200, ...timing, useNativeDriver: NATIVE_DRIVER }).start();
   const scale = pressure.interpolate({ inputRange: [0, 1], outputRange: [1, 0.95] });
 
   return (

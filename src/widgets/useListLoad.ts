@@ -1,15 +1,15 @@
 import { useCallback, useEffect, useState } from 'react';
-import { checkConnection } from '../../../actions/common';
-import { useAppDispatch } from '../../../app/store/hooks';
-import type { AppThunk } from '../../../app/store/store';
-import { useOnReconnect } from '../../../utils/useOnReconnect';
-import type { ListStatus } from '../../../widgets/ListNotice';
+import { checkConnection } from '../actions/common';
+import { useAppDispatch } from '../app/store/hooks';
+import type { AppThunk } from '../app/store/store';
+import { useOnReconnect } from '../utils/useOnReconnect';
+import type { ListStatus } from './ListNotice';
 
 /**
  * Reads a screen's content at its opening and when the connection is back. `status` is what the screen says
  * when it has nothing to show.
  */
-export function useVenueLoad(read: () => AppThunk<Promise<void>>, hasContent: boolean) {
+export function useListLoad(read: () => AppThunk<Promise<void>>, hasContent: boolean) {
   const dispatch = useAppDispatch();
   const [running, setRunning] = useState<number | null>(null);
 

@@ -20,6 +20,17 @@ export type PlayerOffer = {
   short_description?: string;
 };
 
+/** An offer as its list hands it to its page. */
+export type ListedOffer = PlayerOffer & {
+  image: string;
+  title?: string;
+  locationId?: string;
+  locationName?: string;
+};
+
+/** Where the guest is; 0 and 0 while no position has been taken. */
+export type Region = { latitude: number; longitude: number };
+
 export type Promotion = {
   id?: string;
   promotionId: string | number;
@@ -32,15 +43,15 @@ export type Promotion = {
   desktop_hero_image?: string;
 };
 
-export type PromotionsAnswer = { promotions?: Promotion[] };
+export type PromotionsAnswer = { promotions?: Promotion[] | null };
 
 /** The site where promotions are played, and the token for it. */
 export type PromotionsAccess = { baseUrl: string; token: string };
 
 export type LeaderboardEntry = {
-  playerId?: string;
-  firstName?: string;
-  lastName?: string;
+  playerId?: string | number | null;
+  firstName?: string | null;
+  lastName?: string | null;
   rank: number;
   /** The rank is shared. */
   tie?: boolean;
@@ -48,15 +59,15 @@ export type LeaderboardEntry = {
 };
 
 export type LeaderboardData = {
-  records?: LeaderboardEntry[];
-  topPlayersNumber?: number;
+  records?: LeaderboardEntry[] | null;
+  topPlayersNumber?: number | null;
   /** The guest's own place. */
   playerRecord?: LeaderboardEntry | null;
   /** False away from the property, where the promotion is bound to it. */
-  onProperty?: boolean;
-  banner?: string;
-  startDateTime?: string;
-  endDateTime?: string;
-  /** 1 draft, 2 approved, 3 live, 4 paused, 5 finished, 6 archived, 7 recalculating. */
-  status?: number;
+  onProperty?: boolean | null;
+  banner?: string | null;
+  startDateTime?: string | null;
+  endDateTime?: string | null;
+  /** A `PromotionStatus`. */
+  status?: number | null;
 };

@@ -1,23 +1,22 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { openURL } from '../../../platform/links';
 import { switchOnLocationServices } from '../../../platform/locationServices';
-import { isAndroid, isIOS } from '../../../platform/system';
-import { AppConstants } from '../../app/constants/AppConstants';
+import { isAndroid } from '../../../platform/system';
 import { sendNewRelicLog } from '../../app/log/NewRelicLogger';
 import type { RouteParams, ScreenProps } from '../../app/routes/RouteParams';
 import { getStore } from '../../app/store/StoreHolder';
 import { Colors } from '../../styles/Colors';
-import { goToSettingsAlert } from '../../utils/dialogs';
 import { createLatest } from '../../utils/latest';
 import { navigateToNamed, navigationRef } from '../../utils/navigation';
 import { getSelectedAppSettingsById } from '../../utils/site';
-import { requestLocationPermissionCallback, toggleWayFinding } from '../../utils/wayfinding';
+import {
+  requestLocationPermissionCallback,
+  showLocationRefusal,
+  toggleWayFinding,
+} from '../../utils/wayfinding';
 
 type Params = NonNullable<RouteParams['locator']>;
-
-const LOCATION_PRIVACY = 'App-prefs:Privacy&path=LOCATION';
 
 /**
  * Opens the property's map over the current footer tab. It has nothing to show itself, so it leaves at once:
@@ -48,20 +47,9 @@ function askForLocation(onAnswer: () => void) {
       sendNewRelicLog(error, 'promptForEnableLocationIfNeeded-LocatorScreen');
     }
   };
-  const openPrivacySettings = () =>
-    openURL(LOCATION_PRIVACY).catch((error) => sendNewRelicLog(error, 'OpenURl-LocatorScreen'));
 
   requestLocationPermissionCallback(onGranted, (status) => {
-    if (!isLast()) return;
-    if (isIOS() && status === 'unavailable')
-      goToSettingsAlert(AppConstants.ALERT_GLOBAL_LOCATION_SETTINGS_TITLE, '', openPrivacySettings, onAnswer);
-    else
-      goToSettingsAlert(
-        AppConstants.ALERT_LOCATION_SETTINGS_TITLE,
-        AppConstants.ALERT_LOCATION_SETTINGS_DESC,
-        null,
-        onAnswer,
-      );
+    if (isLast()) showLocationRefusal(status, 'OpenURl-LocatorScreen', onAnswer);
   });
 }
 

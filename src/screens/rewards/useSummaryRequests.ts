@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
-import { fetchLogin } from '../../actions/account';
 import { checkConnection } from '../../actions/common';
+import { useSignInGate } from '../../actions/useSignInGate';
 import { fetchCompDollarExpirationList, reloadPointBalance } from '../../actions/wallet';
 import type { ScreenNavigation } from '../../app/routes/RouteParams';
 import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
@@ -23,18 +23,11 @@ export function useSummaryRequests(navigation: ScreenNavigation) {
   const token = useAppSelector((state) => state.auth.login.access_token);
   const hasFailed = useAppSelector((state) => state.wallet.pointBalanceProgressBarError);
 
+  useSignInGate(navigation, 'REWARDS_SUMMARY_SCREEN');
   useFocusEffect(
     useCallback(() => {
-      if (token) return void dispatch(reloadPointBalance);
-      let isInFront = true;
-      const loginCancelCallback = () => isInFront && navigation.goBack();
-      dispatch(fetchLogin(null, loginCancelCallback, null, { screenName: 'REWARDS_SUMMARY_SCREEN' })).catch(
-        () => {},
-      );
-      return () => {
-        isInFront = false;
-      };
-    }, [dispatch, navigation, token]),
+      if (token) dispatch(reloadPointBalance);
+    }, [dispatch, token]),
   );
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: what failed with the balance may come with it.

@@ -11,7 +11,7 @@ import { Colors } from '../../styles/Colors';
 import { isSamePage, isWebAddress } from '../../utils/bookingHost';
 import { openLink } from '../../utils/openLink';
 import { GeneralLoadingSpinner } from '../../widgets/GeneralLoadingSpinner';
-import { PromotionPage } from './PromotionPage';
+import { PromotionPage } from '../../widgets/PromotionPage';
 import { SESSION_COOKIE, type WebViewPayload } from './webViewPayload';
 
 /** The booking engine asks the guest to sign in; `currentUrl` is the page to go on with. */
@@ -96,7 +96,7 @@ export function WebBrowser({ page, onSignInBookRoom, onCloseWebView, onProgress 
         ) : promotion ? (
           <PromotionPage
             url={page.webViewUrl}
-            promotion={promotion}
+            launch={promotion}
             onExit={close}
             onLoadEnd={show}
             onError={fail}

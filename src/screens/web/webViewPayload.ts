@@ -2,9 +2,9 @@ import type { WebViewExtra } from '../../app/routes/frame';
 import type { RootState } from '../../app/store/store';
 import { getDialogTexts } from '../../config/dialogTexts';
 import { selectGroup } from '../../config/selectors';
-import { authorizationOf } from '../../services/session';
 import { isBookingPage } from '../../utils/bookingHost';
 import { getGeneralErrorMessage } from '../../utils/dialogs';
+import { getLaunch, type Launch } from '../../utils/promotionLaunch';
 
 export const SESSION_COOKIE = 'ASP.NET_SessionId';
 
@@ -18,7 +18,7 @@ export type WebViewPayload = {
   /** Each is "name=value". Only the booking engine gets any. */
   cookies: string[];
   identityCheck: IdentityCheck | null;
-  promotion: Promotion | null;
+  promotion: Launch | null;
 };
 
 type IdentityCheck = {
@@ -31,8 +31,6 @@ type IdentityCheck = {
   endModalDone: string;
   endModalCancel: string;
 };
-
-export type Promotion = ReturnType<typeof getPromotion>;
 
 /** A guest may book at the other property without changing to it. */
 export const isAnyBookingPage = (state: RootState, address: string) =>
@@ -51,7 +49,7 @@ export function getWebViewPayload(state: RootState, extra: WebViewExtra, webView
     interceptedUrl: extra.noInterceptedLoginUrl ? null : endPoints.shrLoginEndPoint,
     cookies: isAnyBookingPage(state, webViewUrl) ? getBookingCookies(state) : [],
     identityCheck: extra.idmeInterceptUrl ? getIdentityCheck(state, extra, extra.idmeInterceptUrl) : null,
-    promotion: extra.isEveriPromo ? getPromotion(state, extra) : null,
+    promotion: extra.isEveriPromo ? getLaunch(state, extra) : null,
   };
 }
 
@@ -75,14 +73,3 @@ function getIdentityCheck(state: RootState, extra: WebViewExtra, idmeIntercepted
     endModalCancel: extra.closeConfirmationButtonCancel ?? texts.secondButton,
   };
 }
-
-const getPromotion = ({ auth, common }: RootState, extra: WebViewExtra) => ({
-  authorization: authorizationOf({ ...auth.login, access_token: extra.authToken }),
-  deviceId: common.deviceId,
-  playerId: auth.login.playerId ?? '',
-  type: extra.type,
-  promotionId: extra.promotionId,
-  deviceLatitude: extra.region?.latitude ?? 0,
-  deviceLongitude: extra.region?.longitude ?? 0,
-  hasLocationEnabled: extra.hasGeoFenceEnabled,
-});

@@ -14,7 +14,7 @@ import { useBackHeader } from '../../../utils/useBackHeader';
 import { BottomBar } from '../../../widgets/BottomBar';
 import { HomeBanner } from '../../../widgets/HomeBanner';
 import { ListNotice } from '../../../widgets/ListNotice';
-import { useVenueLoad } from '../venues/useVenueLoad';
+import { useListLoad } from '../../../widgets/useListLoad';
 import { bookRoom } from './gotoScreen';
 import { RoomDescription } from './RoomDescription';
 
@@ -39,7 +39,7 @@ export function RoomDetails({ route, navigation }: ScreenProps<'room_details'>) 
     };
     return fetchRoomDetailsService(detailsId, failure);
   }, [detailsId, eventName, name]);
-  const { status, load } = useVenueLoad(read, room !== null);
+  const { status, load } = useListLoad(read, room !== null);
   useBackHeader({ route, navigation }, AppConstants.HEADER_TITLE.ROOMS_DETAILS);
 
   if (!room) {

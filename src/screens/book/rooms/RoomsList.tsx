@@ -12,7 +12,7 @@ import { getGeneralErrorMessage } from '../../../utils/dialogs';
 import { useBackHeader } from '../../../utils/useBackHeader';
 import { ContentCarousel } from '../../../widgets/ContentCarousel';
 import { ListNotice } from '../../../widgets/ListNotice';
-import { useVenueLoad } from '../venues/useVenueLoad';
+import { useListLoad } from '../../../widgets/useListLoad';
 import { gotoScreen } from './gotoScreen';
 
 /** Only rooms that lead somewhere, and only categories that have such a room. */
@@ -28,7 +28,7 @@ export function RoomsList({ route, navigation }: ScreenProps<'rooms_suites'>) {
     (state) => getGeneralErrorMessage(state.common.selectedSettingsAction).message,
   );
   const categories = useMemo(() => getProductByCategory(record?.products_by_category), [record]);
-  const { status, load } = useVenueLoad(fetchRoomListService, record !== null);
+  const { status, load } = useListLoad(fetchRoomListService, record !== null);
   useBackHeader({ route, navigation }, AppConstants.HEADER_TITLE.ROOM_TEXT);
 
   const isWithoutRooms = status === 'empty' && categories.length === 0;

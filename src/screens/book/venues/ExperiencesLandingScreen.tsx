@@ -10,14 +10,14 @@ import { setAnalyticsState } from '../../../utils/analytics';
 import { useBackHeader } from '../../../utils/useBackHeader';
 import { ContentCarousel } from '../../../widgets/ContentCarousel';
 import { ListNotice } from '../../../widgets/ListNotice';
+import { useListLoad } from '../../../widgets/useListLoad';
 import { openExperience } from './cardPresses';
-import { useVenueLoad } from './useVenueLoad';
 
 /** What there is to do at the property, a rail for each kind. */
 export function ExperiencesLandingScreen({ route, navigation }: ScreenProps<'experience'>) {
   const record = useAppSelector((state) => state.experiences.experienceListAction);
   const categories = record?.products_by_category ?? [];
-  const { status, load } = useVenueLoad(fetchExperienceList, record !== null);
+  const { status, load } = useListLoad(fetchExperienceList, record !== null);
   useEffect(() => void setAnalyticsState('solmere_state_experiences_landing'), []);
   useBackHeader({ route, navigation }, AppConstants.HEADER_TITLE.EXPERIENCES);
 

@@ -14,10 +14,10 @@ import { useBackHeader } from '../../../utils/useBackHeader';
 import { toggleWayFinding } from '../../../utils/wayfinding';
 import { ContentCard } from '../../../widgets/ContentCard';
 import { ListNotice } from '../../../widgets/ListNotice';
+import { useListLoad } from '../../../widgets/useListLoad';
 import { openShop } from './cardPresses';
 import { LetterList } from './LetterList';
 import { ShopHours } from './ShopHours';
-import { useVenueLoad } from './useVenueLoad';
 
 const HOURS_ROW: ContentProduct = { title: '#', sitecore_id: '', onClickImageUrl: '' };
 
@@ -33,7 +33,7 @@ export function ShopsLandingScreen({ route, navigation }: ScreenProps<'shops'>) 
   const settings = useAppSelector((state) => state.common.selectedSettingsAction);
   const shops = record?.shop_list;
   const rows = useMemo(() => (shops?.length ? [HOURS_ROW, ...[...shops].sort(byTitle)] : []), [shops]);
-  const { status, load } = useVenueLoad(fetchShopList, shops !== undefined);
+  const { status, load } = useListLoad(fetchShopList, shops !== undefined);
   useEffect(() => void setAnalyticsState('solmere_state_shops_landing'), []);
   useBackHeader({ route, navigation }, AppConstants.HEADER_TITLE.SHOPS);
 

@@ -10,13 +10,13 @@ import { setAnalyticsState } from '../../../utils/analytics';
 import { useBackHeader } from '../../../utils/useBackHeader';
 import { ContentCard } from '../../../widgets/ContentCard';
 import { ListNotice } from '../../../widgets/ListNotice';
+import { useListLoad } from '../../../widgets/useListLoad';
 import { openTransport } from './cardPresses';
-import { useVenueLoad } from './useVenueLoad';
 
 /** The ways to get to the property and away from it. */
 export function TransportationScreen({ route, navigation }: ScreenProps<'transportation'>) {
   const record = useAppSelector((state) => state.transportation.transportationAction);
-  const { status, load } = useVenueLoad(fetchTransportationData, record !== null);
+  const { status, load } = useListLoad(fetchTransportationData, record !== null);
   useEffect(() => void setAnalyticsState('solmere_state_transportation_landing'), []);
   useBackHeader({ route, navigation }, AppConstants.TRANSPORTATION_TXT);
 
