@@ -11,3 +11,11 @@ export const PassPresentationSuppression: PassSuppression = NativeModules.PassPr
   SuppressWallet: (done) => done(),
   UnSuppressWallet: (done) => done(),
 };
+
+type PassKit = { suppressApplePay: () => void; enableApplePay: () => void };
+
+/** The same for the app's key screen, which holds the wallet back for as long as it is open. */
+export const PassKitModule: PassKit = NativeModules.PassKitModule ?? {
+  suppressApplePay: () => {},
+  enableApplePay: () => {},
+};

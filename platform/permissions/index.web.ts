@@ -1,3 +1,4 @@
+import { currentBluetoothState } from '../bluetooth';
 import type { Permission, PermissionStatus, Permissions } from './types';
 
 const known: Record<PermissionState | NotificationPermission, PermissionStatus> = {
@@ -15,6 +16,7 @@ const names: Partial<Record<Permission, string>> = {
 export const checkPermission: Permissions['checkPermission'] = async (permission) => {
   if (permission === 'notifications')
     return 'Notification' in window ? known[Notification.permission] : 'unavailable';
+  if (permission === 'bluetooth' && currentBluetoothState() === 'Unauthorized') return 'blocked';
   const name = names[permission];
   if (!name) return 'unavailable';
   const { state } = await navigator.permissions.query({ name: name as PermissionName });

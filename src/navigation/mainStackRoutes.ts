@@ -197,7 +197,10 @@ export const MainStackRoutes: Routes = {
 
   // Digital key
   room_assignment: { component: PlaceholderScreen, options: noSwipeBack },
-  digital_key_screen: { component: PlaceholderScreen },
+  digital_key_screen: {
+    component: lazyScreen(() => import('../screens/digitalkey/unlock/DigitalKeyScreen'), 'DigitalKeyScreen'),
+    options: noHeader,
+  },
   digital_key_boarding_screen: { component: PlaceholderScreen, options: noSwipeBack },
   digital_key_landing_screen: { component: PlaceholderScreen, options: noSwipeBack },
   error_share_with: { component: ShareWithErrorScreen, options: noSwipeBack },

@@ -1,6 +1,6 @@
 import { StatusBar, StyleSheet } from 'react-native';
 import { isAndroid } from '../../platform/system';
-import { PHONE_WIDTH, SCREEN_HEIGHT, SCREEN_WIDTH } from '../../platform/window';
+import { PHONE_WIDTH, SCREEN_WIDTH } from '../../platform/window';
 import { AppConstants } from '../app/constants/AppConstants';
 import { Colors } from './Colors';
 
@@ -492,12 +492,7 @@ export const SharedStyles = StyleSheet.create({
   maskingFloatingElement: { ...StyleSheet.absoluteFill },
   maskingLoadingFloating: {
     ...centred,
-    position: 'absolute',
-    bottom: 0,
-    width: SCREEN_WIDTH,
-    height: SCREEN_HEIGHT,
-    zIndex: 12,
-    elevation: 12,
+    ...StyleSheet.absoluteFill,
     backgroundColor: 'rgba(0, 0, 0, 0.8)',
     gap: 15,
   },

@@ -1,7 +1,7 @@
 import { bundleId } from '../../platform/device';
 import { AppConstants } from '../app/constants/AppConstants';
 import { getStore } from '../app/store/StoreHolder';
-import { getLiveActivityData } from './liveActivity';
+import { getOwnLiveActivityData } from './liveActivity';
 import { navigationRef } from './navigation';
 import { getSiteId, isUserLoggedIn } from './site';
 
@@ -61,10 +61,7 @@ export function navigateDigitalKeyScreen(): DeepLinkTarget | null {
     ?.getRootState()
     ?.routes.some(({ name }) => name === 'digital_key_screen');
   if (isOpen || !isUserLoggedIn()) return null;
-  const stored = getLiveActivityData();
-  // The last key may have been that of another guest who used this phone.
-  const isOwn = stored.liveActivityData.playerId === getStore().getState().auth.login.playerId;
-  const { reservationData, liveActivityData } = isOwn ? stored : {};
+  const { reservationData, liveActivityData } = getOwnLiveActivityData();
   const { accessGrantId, userId, resource } = liveActivityData ?? {};
   return ['digital_key_screen', { accessGrantId, userId, resource, reservation: reservationData }];
 }

@@ -31,6 +31,22 @@ export const getLiveActivityData = () => ({
   liveActivityData: getRecordDB<LiveActivityData>(PREF_KEYS.LIVE_ACTIVITY_DATA) ?? {},
 });
 
+/** The same, unless the last key was that of another guest who used this phone. */
+export function getOwnLiveActivityData(): Partial<ReturnType<typeof getLiveActivityData>> {
+  const stored = getLiveActivityData();
+  return stored.liveActivityData.playerId === getStore().getState().auth.login.playerId ? stored : {};
+}
+
+/** Takes a stay's key out of the key link's reach, and its notice off the lock screen. */
+export async function forgetLiveActivityData(reservationId: string) {
+  if (getLiveActivityData().reservationData.reservation?.reservation_id !== reservationId) return;
+  endLiveActivity();
+  await Promise.allSettled([
+    setValueDB(PREF_KEYS.LIVE_ACTIVITY_DATA, '{}'),
+    setValueDB(PREF_KEYS.RESERVATION_DATA, '{}'),
+  ]);
+}
+
 /** How long the ended activity still opens the key, and the text that says so. */
 export function getLiveActivityCountdown() {
   const { selectedSettingsAction } = getStore().getState().common;

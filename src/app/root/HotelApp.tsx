@@ -1,12 +1,15 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import { useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { SANS_FONT } from '../../../platform/fonts';
 import { PHONE_HEIGHT, PHONE_WIDTH } from '../../../platform/window';
 import { MainStackNavigator } from '../../navigation/MainStackNavigator';
 import { MaintenanceModal } from '../../navigation/MaintenanceModal';
+import { isDrawerOpen } from '../../navigation/mainStackState';
 import { RootStack } from '../../navigation/RootStack';
 import { SlideUpModal } from '../../navigation/SlideUpModal';
+import { FloatingMenu } from '../../screens/digitalkey/menu/FloatingMenu';
 import { Colors } from '../../styles/Colors';
 import { navigationRef } from '../../utils/navigation';
 import { getSiteId } from '../../utils/site';
@@ -32,7 +35,9 @@ export function HotelApp({ version }: Props) {
   const { tabList, currentTab, location } = useFooterTabs();
   const siteId = useAppSelector((state) => state.common.selectedSettingsAction?.siteId) ?? getSiteId();
   const hasTooltip = useAppSelector((state) => state.common.isToolTipEnabled);
+  const [floatingShow, setFloatingShow] = useState(false);
 
+  const onhandleFloatingMenu = () => setFloatingShow(isHomeInFront());
   const reportTouch = hasTooltip ? () => dispatch(onAppTouchEvent(true)) : undefined;
 
   return (
@@ -52,6 +57,8 @@ export function HotelApp({ version }: Props) {
           ref={navigationRef}
           theme={theme}
           documentTitle={{ enabled: false }}
+          onReady={onhandleFloatingMenu}
+          onStateChange={onhandleFloatingMenu}
         >
           {firstRun.isDone ? (
             <MainStackNavigator tabList={tabList} currentTab={currentTab} location={location} />
@@ -59,12 +66,18 @@ export function HotelApp({ version }: Props) {
             <RootStack isTNCAccepted={firstRun.isTNCAccepted} />
           )}
         </NavigationContainer>
+        <FloatingMenu isShow={floatingShow} />
         <Masks />
         <SlideUpModal />
         <MaintenanceModal />
       </View>
     </SafeAreaProvider>
   );
+}
+
+function isHomeInFront() {
+  const state = navigationRef.getRootState();
+  return state !== undefined && navigationRef.getCurrentRoute()?.name === 'Home' && !isDrawerOpen(state);
 }
 
 /** While the app works, nothing else can be touched; behind the slide-up the notice of a lost connection can. */

@@ -1,9 +1,41 @@
+import type { LiveActivityData, StoredReservation } from '../records/digitalKey';
+import type { ReservationRecord } from '../records/reservation';
 import type { Undeclared } from './undeclared';
 
+type Confirmed = { confirmationCode?: string; confirmation_id?: string };
+
+export type RoomReadyParams = {
+  /** The stay that is in house now; without it, the one that is being checked in. */
+  data?: ReservationRecord & Confirmed;
+  /** Names the stay to the key service in place of `data`. */
+  result?: Confirmed;
+};
+
+/** An id that is absent is taken from the key token or the last key used; null stays null. */
+export type DigitalKeyParams = {
+  accessGrantId?: string | null;
+  userId?: string | null;
+  resource?: LiveActivityData['resource'] | null;
+  /** The key link gives the record as it is stored. */
+  reservation?: ReservationRecord | StoredReservation;
+  isFromRoomReady?: boolean;
+};
+
+export type DigitalKeyLandingParams = {
+  data: ReservationRecord;
+  roomDetails?: boolean;
+  result?: { isShowReservationDetailOnly?: boolean };
+  /** Decides where the way back leads, before `origin` does. */
+  originScreen?: string;
+  origin?: string;
+  onGoBack?: (param?: unknown) => void;
+  goBackParam?: unknown;
+};
+
 export type DigitalKeyRoutes = {
-  room_assignment: Undeclared;
-  digital_key_screen: Undeclared;
-  digital_key_boarding_screen: Undeclared;
-  digital_key_landing_screen: Undeclared;
+  room_assignment: { extra?: RoomReadyParams } | undefined;
+  digital_key_screen: DigitalKeyParams | undefined;
+  digital_key_boarding_screen: { isLoadingReservationCard?: boolean } | undefined;
+  digital_key_landing_screen: { extra: DigitalKeyLandingParams };
   error_share_with: Undeclared;
 };

@@ -39,6 +39,8 @@ export abstract class AbstractMobileKeyService {
   sessionId = newSessionId();
   lockVendor: string;
   timeoutId?: ReturnType<typeof setTimeout>;
+  /** Telling the hotel of the last issued key, which `getMobileKey` does not wait for. It never rejects. */
+  issueNotice: Promise<unknown> = Promise.resolve();
 
   constructor({ accessGrantId, userId, copies, vendor }: MobileKeyServiceOptions) {
     if (!accessGrantId || !userId) throw new Error('accessGrantId and userId must not be null');

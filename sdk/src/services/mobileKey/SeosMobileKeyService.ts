@@ -133,7 +133,7 @@ export class SeosMobileKeyService extends AbstractMobileKeyService {
         throw outcome;
       }
       // The key works whether or not the notice arrives, and its failure is in the log.
-      this.sendKeyStatusNotification(KeyCredentialStatus.ISSUED).catch(() => {});
+      this.issueNotice = this.sendKeyStatusNotification(KeyCredentialStatus.ISSUED).catch(() => {});
       await this.storeMobileKeyData();
       return outcome;
     });

@@ -1,0 +1,66 @@
+import type { Page } from 'playwright-core';
+import { resort } from '../sandbox/resort.ts';
+import { openLink } from './road.ts';
+
+/** The link behind the notice on the lock screen. */
+export const openKeyLink = (page: Page) => openLink(page, 'com.solmere.mobileapp://digitalkey');
+
+export const keyButton = (page: Page) => page.getByTestId('floating_menu_button_floating_btn');
+export const keySwitch = (page: Page) => page.getByRole('switch', { name: 'Digital Key' });
+
+export async function openKeyMenu(page: Page) {
+  await page.getByTestId('floating_menu_button_floating_show_hide_digital_key_btn').click();
+  await page.getByTestId('floating_menu_overlay_container').waitFor();
+}
+
+export const closeKeyMenu = (page: Page) =>
+  page.getByTestId('floating_menu_mask_background').click({ position: { x: 10, y: 10 } });
+
+/** Moves the switch of the card in front and waits until the attempt has ended. */
+export async function switchKey(page: Page) {
+  const mask = page.getByTestId('floating_menu_masking_switch_loading');
+  await Promise.all([mask.waitFor(), keySwitch(page).click()]);
+  await mask.waitFor({ state: 'hidden' });
+}
+
+/** Drags the stack to the right, which brings the next card, or to the left. */
+export async function swipeCards(page: Page, towards: 'right' | 'left' = 'right') {
+  await page.getByTestId('floating_menu_cardcarousel_container').hover();
+  const {
+    x = 0,
+    y = 0,
+    width = 0,
+  } = (await page.getByTestId('floating_menu_cardcarousel_container').boundingBox()) ?? {};
+  await page.mouse.down();
+  await page.mouse.move(x + width / 2 + (towards === 'right' ? 80 : -80), y + 67, { steps: 4 });
+  await page.mouse.up();
+}
+
+/** On the key screen: waits until the lock has answered, and gives the room whose door opened last. */
+export async function doorOpens(page: Page) {
+  await page.getByText('Unlocked', { exact: true }).waitFor();
+  return resort.access.openedDoors.at(-1);
+}
+
+export const closeKeyScreen = (page: Page) => page.getByRole('button', { name: 'Close' }).last().click();
+
+/** Steps over the welcome of the room-ready screen. The road has installed the clock, as `checkIn` does. */
+export async function skipWelcome(page: Page) {
+  await page.getByTestId('room_ready_container').waitFor();
+  await fastForwardTo(page, page.getByTestId('room_notready_main_container'));
+  await page.clock.fastForward(2000);
+}
+
+/** From the room-ready screen to the key screen. */
+export async function activateKey(page: Page) {
+  await page.getByTestId('room_notready_digitalkey_btn').click();
+  await fastForwardTo(page, page.getByText('DIGITAL KEY', { exact: true }));
+}
+
+async function fastForwardTo(page: Page, goal: ReturnType<Page['getByText']>) {
+  for (let steps = 0; steps < 40 && !(await goal.isVisible()); steps++) {
+    await page.clock.fastForward(1000);
+    await goal.waitFor({ timeout: 200 }).catch(() => {});
+  }
+  await goal.waitFor();
+}

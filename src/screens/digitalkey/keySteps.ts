@@ -1,0 +1,103 @@
+import {
+  fetchDigitalKeyToken,
+  fetchDigitalKeyValidation,
+  updateDigitalKeyToken,
+  updateDigitalKeyValidation,
+} from '../../actions/digitalKey';
+import { digitalKeyValidationShareWith, setDigitalKeyValidation } from '../../actions/shareWith';
+import { AppConstants } from '../../app/constants/AppConstants';
+import type { DigitalKeyToken, DigitalKeyValidation } from '../../app/records/digitalKey';
+import type { ReservationRecord } from '../../app/records/reservation';
+import { getStore } from '../../app/store/StoreHolder';
+import { setLiveActivityData } from '../../utils/liveActivity';
+
+const { PORTAVO_ENV, SHARE_WITH_ERROR_STATE } = AppConstants;
+
+/** The guest holds this stay through another guest's invitation. */
+export const isSharedStay = (stay: Partial<ReservationRecord>) => stay.number_of_adults === '0';
+
+/** Ends early when the signal is aborted. */
+export function pause(milliseconds: number, signal?: AbortSignal) {
+  return new Promise<void>((resolve) => {
+    const end = () => {
+      clearTimeout(timer);
+      signal?.removeEventListener('abort', end);
+      resolve();
+    };
+    const timer = setTimeout(end, signal?.aborted ? 0 : milliseconds);
+    signal?.addEventListener('abort', end);
+  });
+}
+
+function asker() {
+  const { auth, common } = getStore().getState();
+  const { playerId = '', access_token = '' } = auth.login;
+  return { playerId, access_token, profile: auth.userProfile, logSuccess: common.featureFlags.NewRelicSDK };
+}
+
+/** Asks whether the guest who booked may have the key. Without `isAllowed` the answer is no verdict. */
+export async function validateOwnKey(confirmationId: string): Promise<DigitalKeyValidation> {
+  const { dispatch, getState } = getStore();
+  const { playerId, access_token, logSuccess } = asker();
+  dispatch(updateDigitalKeyValidation(null));
+  await dispatch(fetchDigitalKeyValidation(playerId, confirmationId, access_token, false, logSuccess));
+  return getState().digitalKey.digitalKeyValidation ?? {};
+}
+
+/** The same for an invited guest. */
+export async function validateSharedKey(
+  ids: { confirmationId: string; primaryConfirmationId?: string },
+  showLoader: boolean,
+): Promise<DigitalKeyValidation> {
+  const { dispatch, getState } = getStore();
+  const { access_token, logSuccess } = asker();
+  dispatch(setDigitalKeyValidation(null));
+  await dispatch(digitalKeyValidationShareWith(access_token, ids, logSuccess, showLoader));
+  return getState().shareWith.digitalKeyValidation || {};
+}
+
+const REFUSALS: Record<string, string | undefined> = {
+  SHARE_WITH_ALREADY_ACTIVE: SHARE_WITH_ERROR_STATE.SHARE_WITH_DK_ALREADY_ACTIVATED,
+  PRIMARY_VQ_NOPASS: SHARE_WITH_ERROR_STATE.DIGITAL_KEY_RESTRICTED,
+  SHARE_WITH_VQ_NOPASS: SHARE_WITH_ERROR_STATE.DIGITAL_KEY_RESTRICTED,
+};
+
+/** What the error screen tells an invited guest whose key was refused, where it has words of its own for it. */
+export const refusalContent = ({ errorCode }: DigitalKeyValidation) => REFUSALS[errorCode ?? ''];
+
+/** A new key token for the stay; null when none came. */
+export async function getSdkToken(confirmationId = '') {
+  const { dispatch, getState } = getStore();
+  const { access_token, profile, logSuccess } = asker();
+  dispatch(updateDigitalKeyToken(null));
+  await dispatch(
+    fetchDigitalKeyToken(
+      profile?.onlineEmail?.toLowerCase() ?? '',
+      confirmationId,
+      access_token,
+      profile?.firstName ?? '',
+      profile?.lastName ?? '',
+      false,
+      logSuccess,
+    ),
+  );
+  const token = getState().digitalKey.digitalKeyToken;
+  return token?.accessToken ? token : null;
+}
+
+/** Loads the access SDK and gives it the token, unless whoever asked has gone meanwhile. */
+export async function startSdk(token: DigitalKeyToken, isWanted: () => boolean) {
+  const sdk = await import('./accessSdk');
+  if (!isWanted()) throw new Error('The key is no longer wanted');
+  const { accessToken, refreshToken, expiresIn, accessGrantId } = token;
+  await sdk.init({ accessToken, refreshToken, expiresIn, accessGrantId, env: PORTAVO_ENV });
+  return sdk;
+}
+
+/** Keeps what the key link needs. The key screen opens also when the phone refuses to store it. */
+export function keepForKeyLink(token: DigitalKeyToken, reservation: ReservationRecord) {
+  const expiry = Date.now() + (token.expiresIn ?? 0) * 1000;
+  return setLiveActivityData(token.accessGrantId, token.userId, reservation, { reservation }, expiry).catch(
+    () => {},
+  );
+}

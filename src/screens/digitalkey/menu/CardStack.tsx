@@ -1,0 +1,150 @@
+import { useEffect, useState } from 'react';
+import {
+  Animated,
+  Image,
+  PanResponder,
+  type PanResponderGestureState,
+  StyleSheet,
+  Text,
+  View,
+} from 'react-native';
+import { NATIVE_DRIVER } from '../../../../platform/nativeDriver';
+import type { DigitalKeyListEntry } from '../../../app/records/digitalKey';
+import { useAppSelector } from '../../../app/store/hooks';
+import { Colors } from '../../../styles/Colors';
+import { SharedStyles } from '../../../styles/SharedStyles';
+import { getDkCardImage } from '../../../utils/digitalKey';
+import { cardAt, getReservationData, isIssued } from './menuState';
+
+type Props = {
+  cards: DigitalKeyListEntry[];
+  position: number;
+  /** Forward is 1. The handler of the first drawing stays. */
+  onSwipe: (by: 1 | -1) => void;
+};
+
+const isSideways = ({ dx, dy }: PanResponderGestureState) => Math.abs(dx) > 10 && Math.abs(dx) > Math.abs(dy);
+
+/** The front card leaves to the right, so a drag that way brings the next one. One drag moves one card. */
+function createSwipe(onSwipe: Props['onSwipe']) {
+  let hasMoved = false;
+  return PanResponder.create({
+    onStartShouldSetPanResponder: () => true,
+    onPanResponderGrant: () => {
+      hasMoved = false;
+    },
+    onPanResponderMove: (_event, drag) => {
+      if (hasMoved || !isSideways(drag)) return;
+      hasMoved = true;
+      onSwipe(drag.dx > 0 ? 1 : -1);
+    },
+  });
+}
+
+export function CardStack({ cards, position, onSwipe }: Props) {
+  const [swipe] = useState(() => createSwipe(onSwipe));
+  const [scrollXAnimated] = useState(() => new Animated.Value(position));
+
+  useEffect(() => {
+    const spring = Animated.spring(scrollXAnimated, { toValue: position, useNativeDriver: NATIVE_DRIVER });
+    spring.start();
+    return () => spring.stop();
+  }, [position, scrollXAnimated]);
+
+  // From the last card up to the front one, and over it the one that has just been left.
+  const places = Array.from({ length: cards.length + 1 }, (_, back) => position + cards.length - 1 - back);
+
+  return (
+    <View
+      testID="floating_menu_cardcarousel_container"
+      accessible
+      accessibilityRole="adjustable"
+      accessibilityLabel={`Room ${cardAt(cards, position).roomNumber ?? ''}`}
+      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+      onAccessibilityAction={({ nativeEvent }) => onSwipe(nativeEvent.actionName === 'increment' ? 1 : -1)}
+      style={styles.stack}
+      {...swipe.panHandlers}
+    >
+      {places
+        .filter((place) => place >= 0)
+        .map((place) => {
+          const along = (outputRange: number[]) =>
+            scrollXAnimated.interpolate({ inputRange: [place - 1, place, place + 1], outputRange });
+          const motion = {
+            opacity: along([1, 1, 0]),
+            transform: [{ translateX: along([-120, 0, 100]) }, { scale: along([0.8, 1, 1.3]) }],
+          };
+          return (
+            <Animated.View
+              key={place}
+              testID="floating_menu_cardcarousel_card"
+              style={[styles.card, place === position && styles.front, motion]}
+            >
+              <CardFace card={cardAt(cards, place)} />
+            </Animated.View>
+          );
+        })}
+    </View>
+  );
+}
+
+function CardFace({ card }: { card: DigitalKeyListEntry }) {
+  const reservations = useAppSelector((state) => state.home.homeReservations);
+  const looks = useAppSelector((state) => state.common.selectedSettingsAction?.digitalKey);
+  const uri = isIssued(card) && getReservationData(reservations, card).digital_key_card;
+  const color = /marivel/i.test(card.category ?? '')
+    ? looks?.fontColorMVR || Colors.MONOCHROME_21
+    : looks?.fontColorSVR || Colors.POLYCHROME_20;
+
+  return (
+    <>
+      <Image
+        source={uri ? { uri } : getDkCardImage(card.category)}
+        resizeMode="stretch"
+        style={styles.picture}
+      />
+      {isIssued(card) ? (
+        <View style={styles.texts}>
+          <Text
+            testID="floating_menu_cardcarousel_card_room_name"
+            numberOfLines={2}
+            style={[SharedStyles.textDescFloating, { color }]}
+          >
+            {card.roomName}
+          </Text>
+          <Text
+            testID="floating_menu_cardcarousel_card_room_number"
+            style={[SharedStyles.textRoomFloating, { color }]}
+          >
+            {`Room ${card.roomNumber ?? ''}`}
+          </Text>
+        </View>
+      ) : (
+        <View style={SharedStyles.containerDisableCard}>
+          <Text
+            testID="floating_menu_cardcarousel_card_enable_key_text"
+            style={[SharedStyles.textDisableCard, SharedStyles.cardReservationTextFloatingOverlay]}
+          >
+            Enable to use this key
+          </Text>
+        </View>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  stack: { alignSelf: 'stretch', height: 134, userSelect: 'none' },
+  card: {
+    position: 'absolute',
+    right: 0,
+    width: 200,
+    height: 134,
+    borderRadius: 20,
+    overflow: 'hidden',
+    pointerEvents: 'none',
+  },
+  front: { borderWidth: 1, borderColor: Colors.MONOCHROME_7 },
+  picture: { position: 'absolute', width: '100%', height: '100%' },
+  texts: { flex: 1, justifyContent: 'flex-end', padding: 14, paddingRight: 70 },
+});

@@ -1,0 +1,106 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { isIOS } from '../../../../platform/system';
+import { fetchShareWithUserList, setLoadShareWithUserList } from '../../../actions/shareWith';
+import { AppConstants } from '../../../app/constants/AppConstants';
+import { sendNewRelicLog } from '../../../app/log/NewRelicLogger';
+import type { ReservationRecord } from '../../../app/records/reservation';
+import { useAppDispatch, useAppSelector } from '../../../app/store/hooks';
+import type { AppThunk, RootState } from '../../../app/store/store';
+import { lazyScreen } from '../../../navigation/lazyScreen';
+import { Colors } from '../../../styles/Colors';
+import { SharedStyles } from '../../../styles/SharedStyles';
+import { GeneralLoadingSpinner } from '../../../widgets/GeneralLoadingSpinner';
+import { useSdkLog } from '../sdkLog';
+import { FloatingButton } from './FloatingButton';
+import { isIssued } from './menuState';
+import { useKeyMenu } from './useKeyMenu';
+
+const { PLEASE_WAIT, PROPERTY, SDK_LOG } = AppConstants;
+
+const MenuOverlay = lazyScreen(() => import('./MenuOverlay'), 'MenuOverlay', null);
+
+type Props = {
+  /** Home is in front, with no drawer over it. */
+  isShow: boolean;
+};
+
+/** The key button on Home and the key cards behind it. Nothing of one guest's menu is left for the next. */
+export function FloatingMenu({ isShow }: Props) {
+  const playerId = useAppSelector(({ auth }) => auth.login.status && auth.login.playerId);
+  useSdkLog(forwardSdkLine);
+  return playerId ? <GuestMenu key={playerId} isShow={isShow} /> : null;
+}
+
+const forwardSdkLine = (line: string) =>
+  sendNewRelicLog({ message: `PORTAVO-${SDK_LOG}` }, 'PORTAVO', line, '', SDK_LOG);
+
+const offersKeys = ({ common, digitalKey }: RootState) =>
+  Boolean(common.featureFlags.digitalKey && digitalKey.listDigitalKey?.length) &&
+  common.selectedSettingsAction?.siteCode === PROPERTY.SVR.SiteCode;
+
+function GuestMenu({ isShow }: Props) {
+  const dispatch = useAppDispatch();
+  const menu = useKeyMenu();
+  const isOffered = useAppSelector(offersKeys);
+  const isReadingAnew = useAppSelector((state) => state.home.isFromConfirmation);
+  const insets = useSafeAreaInsets();
+  const { dataCarousel: cards, isShowCard, isShowLoadingSwitch } = menu.state;
+  if (!isShow || !isOffered || cards.length === 0) return null;
+
+  const hasOnlyOneKey = cards.length === 1 && isIssued(cards[0]);
+  const share = (record: ReservationRecord) => {
+    menu.closeOverlay();
+    dispatch(onShareDigitalKeyListModal(record));
+  };
+
+  return (
+    <View style={styles.layer} accessibilityViewIsModal={isShowCard}>
+      {isShowCard && (
+        <Pressable
+          testID="floating_menu_mask_background"
+          accessibilityRole="button"
+          accessibilityLabel="Close"
+          style={styles.background}
+          onPress={menu.closeOverlay}
+        />
+      )}
+      <View style={[styles.box, { bottom: isIOS() && insets.bottom > 0 ? 100 : 60 }]}>
+        {isShowCard && <MenuOverlay menu={menu} onShare={share} />}
+        {!isShowCard && !isReadingAnew && (
+          <FloatingButton
+            hasKey={cards.some(isIssued)}
+            onPressKey={hasOnlyOneKey ? () => menu.openKey(cards[0]) : menu.openOverlay}
+            onPressArrow={menu.openOverlay}
+          />
+        )}
+      </View>
+      {isShowLoadingSwitch && (
+        <View testID="floating_menu_masking_switch_loading" style={SharedStyles.maskingLoadingFloating}>
+          <GeneralLoadingSpinner color={Colors.MONOCHROME_7} />
+          <Text testID="floating_menu_masking_switch_loading_text" style={SharedStyles.textMaskingLoadig}>
+            {PLEASE_WAIT}
+          </Text>
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** Reads with whom the stay is shared. */
+const onShareDigitalKeyListModal =
+  ({ confirmation_id = '' }: ReservationRecord): AppThunk<Promise<void>> =>
+  (dispatch, getState) => {
+    const { auth, common } = getState();
+    const { access_token = '' } = auth.login;
+    dispatch(setLoadShareWithUserList(true));
+    return dispatch(
+      fetchShareWithUserList(confirmation_id, access_token, true, common.featureFlags.NewRelicSDK),
+    );
+  };
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'box-none' },
+  background: { ...StyleSheet.absoluteFill, backgroundColor: Colors.MONOCHROME_1, opacity: 0.9 },
+  box: { position: 'absolute', left: 0, right: 0, alignItems: 'flex-end', pointerEvents: 'box-none' },
+});

@@ -1,0 +1,125 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Switch, Text, TouchableOpacity, View } from 'react-native';
+import { PHONE_HEIGHT } from '../../../../platform/window';
+import type { ReservationRecord } from '../../../app/records/reservation';
+import { useAppSelector } from '../../../app/store/hooks';
+import { Colors } from '../../../styles/Colors';
+import { SharedStyles } from '../../../styles/SharedStyles';
+import { validateRoomCode } from '../../../utils/digitalKey';
+import { isSharedStay } from '../keySteps';
+import { PhysicalKeyButton } from '../PhysicalKeyButton';
+import { CardStack } from './CardStack';
+import { PrintDigitalKeyIcon, ShareDigitalKeyIcon, UseDigitalKeyIcon } from './icons';
+import { cardAt, getReservationData, isIssued, isSwitchOn } from './menuState';
+import type { KeyMenu } from './useKeyMenu';
+
+type Props = { menu: KeyMenu; onShare: (record: ReservationRecord) => void };
+
+/** The key cards, and what can be done with the one in front. */
+export function MenuOverlay({ menu, onShare }: Props) {
+  const reservations = useAppSelector((state) => state.home.homeReservations);
+  const settings = useAppSelector((state) => state.common.selectedSettingsAction);
+  const offersSharing = useAppSelector((state) => state.common.featureFlags.shareWith);
+  const { dataCarousel, indexCarousel } = menu.state;
+  const card = cardAt(dataCarousel, indexCarousel);
+  const record = getReservationData(reservations, card);
+  const isOn = isSwitchOn(menu.state, card);
+  const offersPrint = validateRoomCode(card.roomCode ?? '', settings) && !isSharedStay(record);
+  const canShare = isIssued(card) && !isSharedStay(record);
+  const spacer = <View testID="floating_menu_overlay_empty_physical_key" style={styles.spacer} />;
+
+  return (
+    <View testID="floating_menu_overlay_container" style={styles.column}>
+      <CardStack cards={dataCarousel} position={indexCarousel} onSwipe={menu.swipe} />
+      {Boolean(record.room_number) && (
+        <View style={styles.title}>
+          <Text
+            testID="floating_menu_overlay_category_and_room_number"
+            accessibilityRole="header"
+            style={SharedStyles.titleCardCarousel}
+          >
+            {`${record.category ?? ''} #${record.room_number}`}
+          </Text>
+        </View>
+      )}
+      {!offersPrint && spacer}
+      {!offersSharing && spacer}
+      <Row label="Digital Key">
+        <Switch
+          testID="floating_menu_switch"
+          accessibilityLabel="Digital Key"
+          value={isOn}
+          hitSlop={12}
+          trackColor={{ false: Colors.MONOCHROME_5, true: Colors.POLYCHROME_1 }}
+          ios_backgroundColor={Colors.MONOCHROME_14}
+          onValueChange={(value) => menu.handleValueChange(card, value)}
+        />
+      </Row>
+      {offersPrint && (
+        <Row label="Print Physical Key">
+          <PhysicalKeyButton
+            reservationId={card.reservationId}
+            category={card.category}
+            onClose={menu.closeOverlay}
+          >
+            <View accessible accessibilityLabel="Print Physical Key">
+              <PrintDigitalKeyIcon width={47} height={47} />
+            </View>
+          </PhysicalKeyButton>
+        </Row>
+      )}
+      {offersSharing && (
+        <Action
+          testID="floating_menu_share_btn"
+          label="Share Digital Key"
+          disabled={!canShare}
+          onPress={() => onShare(record)}
+        >
+          <ShareDigitalKeyIcon width={47} height={47} disabled={!canShare} />
+        </Action>
+      )}
+      <Action
+        testID="floating_menu_use_key_btn"
+        label={isOn ? 'Use Digital Key' : 'Digital Key'}
+        disabled={!isIssued(card)}
+        onPress={() => menu.openKey(card)}
+      >
+        <UseDigitalKeyIcon width={57} height={57} disabled={!isIssued(card)} />
+      </Action>
+    </View>
+  );
+}
+
+type RowProps = { label: string; children: ReactNode };
+
+const Row = ({ label, children }: RowProps) => (
+  <View style={styles.row}>
+    <Text style={SharedStyles.titleListOverlay}>{label}</Text>
+    <View style={styles.control}>{children}</View>
+  </View>
+);
+
+type ActionProps = RowProps & { testID: string; disabled: boolean; onPress: () => void };
+
+const Action = ({ label, children, ...button }: ActionProps) => (
+  <TouchableOpacity accessibilityRole="button" {...button}>
+    <Row label={label}>{children}</Row>
+  </TouchableOpacity>
+);
+
+const isTall = PHONE_HEIGHT >= 700;
+
+const styles = StyleSheet.create({
+  // A tap beside the controls reaches the dark layer, which closes the overlay.
+  column: {
+    alignSelf: 'stretch',
+    alignItems: 'flex-end',
+    gap: isTall ? 20 : 10,
+    paddingHorizontal: 20,
+    pointerEvents: 'box-none',
+  },
+  title: { paddingBottom: 8, borderBottomWidth: 2, borderBottomColor: Colors.MONOCHROME_7 },
+  spacer: { height: isTall ? 20 : 5, marginVertical: 21 },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: isTall ? 62 : 47 },
+  control: { minWidth: 57, alignItems: 'center' },
+});

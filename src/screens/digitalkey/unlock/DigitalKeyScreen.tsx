@@ -1,0 +1,95 @@
+import { useEffect, useMemo, useState } from 'react';
+import { DigitalKeyModule } from '../../../../platform/liveActivity';
+import { PassKitModule } from '../../../../platform/passSuppression';
+import { isIOS } from '../../../../platform/system';
+import { useBackKey } from '../../../../platform/useBackKey';
+import { ANALYTICS_EVENT_NAME } from '../../../app/analytics/names';
+import { AppConstants } from '../../../app/constants/AppConstants';
+import { sendNewRelicLog } from '../../../app/log/NewRelicLogger';
+import { getValueDB, PREF_KEYS, setValueDB } from '../../../app/preferences/PrefManager';
+import type { ScreenProps } from '../../../app/routes/RouteParams';
+import { useAppSelector } from '../../../app/store/hooks';
+import { getStore } from '../../../app/store/StoreHolder';
+import { triggerAnalytics } from '../../../utils/analytics';
+import { endLiveActivity, getLiveActivityCountdown } from '../../../utils/liveActivity';
+import { pop } from '../../../utils/navigation';
+import { MobileKey } from '../accessSdk';
+import { getSdkToken } from '../keySteps';
+import { logSdkOutcome } from '../sdkLog';
+import { getKeyConfig } from './keyConfig';
+import { type KeyToOpen, keyToOpen } from './keyToOpen';
+
+const LIVE_ACTIVITY_DELAY = 500;
+
+/** Opens the door: the access SDK's unlock modal in the property's looks. */
+export function DigitalKeyScreen({ navigation, route: { params } }: ScreenProps<'digital_key_screen'>) {
+  const settings = useAppSelector((state) => state.common.selectedSettingsAction?.digitalKey);
+  const playerId = useAppSelector((state) => state.auth.login.playerId);
+  const [owner] = useState(playerId);
+  const [key] = useState(() => keyToOpen(params));
+  const config = useMemo(() => getKeyConfig(settings, key.reservation), [settings, key]);
+  const isOwners = playerId === owner;
+  const namesKey = params?.accessGrantId !== undefined;
+
+  useEffect(() => {
+    if (!isIOS() || !isOwners) return;
+    PassKitModule.suppressApplePay();
+    return () => PassKitModule.enableApplePay();
+  }, [isOwners]);
+
+  useEffect(() => {
+    if (isIOS() && isOwners && key.accessGrantId !== undefined) return enableLiveActivity(key, namesKey);
+  }, [key, namesKey, isOwners]);
+
+  useBackKey(() => (params?.isFromRoomReady ? navigation.popToTop() : pop(1, navigation)));
+
+  const close = () => {
+    if (navigation.isFocused()) navigation.popToTop();
+    setValueDB(PREF_KEYS.IS_LIVE_ACTIVITY, false).catch(() => {});
+  };
+
+  return (
+    <MobileKey
+      isVisible={isOwners}
+      accessGrantId={key.accessGrantId}
+      userId={key.userId}
+      resource={key.resource && { name: key.resource.name?.toString() }}
+      skipMobileKeyCreation
+      config={config}
+      onClose={close}
+      onSuccess={() => onSuccessPortavo(key)}
+      onError={(report) => logSdkOutcome('onError', report)}
+    />
+  );
+}
+
+/** Renews a token that has run out, and puts the key's notice on the lock screen. Gives back the end of its wait. */
+function enableLiveActivity({ reservation: { confirmation_id } }: KeyToOpen, namesKey: boolean) {
+  const expiry = Number.parseInt(getValueDB(PREF_KEYS.FETCH_TOKEN_TIMER) || '', 10);
+  if (confirmation_id && Date.now() > expiry) getSdkToken(confirmation_id);
+  if (!namesKey) return;
+
+  endLiveActivity();
+  const { TITLE } = AppConstants.LIVE_ACTIVITY;
+  const { seconds, message } = getLiveActivityCountdown();
+  const timer = setTimeout(() => {
+    DigitalKeyModule.startNotificationActivity(TITLE, message, seconds, confirmation_id, (error) => {
+      if (error) sendNewRelicLog(error, 'startNotificationActivity');
+    });
+  }, LIVE_ACTIVITY_DELAY);
+  return () => clearTimeout(timer);
+}
+
+function onSuccessPortavo({ reservation }: KeyToOpen) {
+  const profile = getStore().getState().auth.userProfile;
+  triggerAnalytics(ANALYTICS_EVENT_NAME.DIGITAL_KEY_SUCCESS, {
+    reservation_details: {
+      Name: `${profile?.firstName ?? ''} ${profile?.middleName ?? ''} ${profile?.lastName ?? ''}`,
+      reservation_id: reservation.reservation_id,
+      'Room Type': reservation.room_code,
+      'Number of Guest': reservation.number_of_adults,
+    },
+    Source: 'Use Digital Key Screen',
+  });
+  logSdkOutcome('onSuccess', `Successfully unlock door ${reservation.room_number ?? null}`);
+}
