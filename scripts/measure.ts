@@ -1,66 +1,106 @@
-// What a guest waits for: script bytes and time up to the first view, beside an empty app of the same framework.
-import { mkdtempSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
+// What a returning guest waits for, from the navigation to Home with its first card, beside an empty app with the
+// same three navigators. A benchmark: it fails nothing.
+import { mkdtempSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { gzipSync } from 'node:zlib';
 import { chromium } from 'playwright-core';
 import { startSandbox } from '../sandbox/server.ts';
 import { build, browser as findBrowser, root, run } from './tools.ts';
 
-const LOADS = 9;
+const LOADS = 15;
+const CARD = 'content_card_container';
+const viewport = { width: 390, height: 844 };
+
+const emptyApp = `
+  import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+  import { createDrawerNavigator } from '@react-navigation/drawer';
+  import { NavigationContainer } from '@react-navigation/native';
+  import { createStackNavigator } from '@react-navigation/stack';
+  import { registerRootComponent } from 'expo';
+  import { Text } from 'react-native';
+
+  const around = ({ Navigator, Screen }, name, component) => () => (
+    <Navigator><Screen name={name} component={component} /></Navigator>
+  );
+  const Tabs = around(createBottomTabNavigator(), 'Home', () => <Text testID="${CARD}">Empty</Text>);
+  const Drawer = around(createDrawerNavigator(), 'Tabs', Tabs);
+  const Stack = around(createStackNavigator(), 'Drawer', Drawer);
+  registerRootComponent(() => <NavigationContainer><Stack /></NavigationContainer>);`;
 
 function buildEmptyApp() {
   const folder = mkdtempSync(join(tmpdir(), 'empty-app-'));
+  process.on('exit', () => rmSync(folder, { recursive: true }));
   const write = (name: string, text: string) => writeFileSync(join(folder, name), text);
   write('package.json', '{ "name": "empty", "version": "1.0.0", "main": "index.js" }');
   write('app.json', '{ "expo": { "name": "empty", "slug": "empty", "web": { "bundler": "metro" } } }');
-  write(
-    'index.js',
-    `import { registerRootComponent } from 'expo';
-     import { createElement } from 'react';
-     import { Text } from 'react-native';
-     registerRootComponent(() => createElement(Text, null, 'Empty'));`,
-  );
+  write('index.js', emptyApp);
   symlinkSync(join(root, 'node_modules'), join(folder, 'node_modules'));
   run('expo', ['export', '--platform', 'web', '--output-dir', join(folder, 'dist'), folder], { CI: '1' });
-  return folder;
+  return join(folder, 'dist');
 }
 
-async function load(site: string) {
-  const sandbox = await startSandbox({ site });
-  const browser = await chromium.launch({ executablePath: findBrowser() });
-  const times: number[] = [];
-  let bytes = 0;
-  for (let i = 0; i < LOADS; i++) {
-    const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
-    const page = await context.newPage();
-    await page.goto(sandbox.origin);
-    // The first view is there when the app's root element has text or a picture in it.
-    await page.waitForFunction(
-      () => document.querySelector('#root')?.textContent || document.querySelector('#root img'),
-    );
-    const seen = await page.evaluate(() => ({
-      time: performance.now(),
-      bytes: performance
-        .getEntriesByType('resource')
-        .filter(({ name }) => name.endsWith('.js'))
-        .reduce((sum, entry) => sum + (entry as PerformanceResourceTiming).decodedBodySize, 0),
-    }));
-    times.push(seen.time);
-    bytes = seen.bytes;
-    await context.close();
-  }
-  await browser.close();
-  await sandbox.close();
-  return {
-    'script, kB': Math.round(bytes / 1000),
-    'first view, ms': Math.round(times.sort((a, b) => a - b)[LOADS >> 1]),
-  };
+/** What the browser holds after a guest has accepted the terms and chosen a property. */
+async function firstRun(origin: string) {
+  const page = await browser.newPage({ viewport });
+  await page.goto(origin);
+  await page.getByTestId('terms_of_use_accept_btn').click();
+  await page.getByTestId('property_banner_SVR').click();
+  await page.getByTestId(CARD).first().waitFor();
+  const storageState = await page.context().storageState();
+  await page.close();
+  return storageState;
 }
+
+/** Runs in the page, which alone knows the moment: asking it from outside would add the time of the asking. */
+function markFirstCard(card: string) {
+  new MutationObserver((_changes, observer) => {
+    if (!document.querySelector(`[data-testid="${card}"]`)) return;
+    performance.mark('card');
+    observer.disconnect();
+  }).observe(document, { childList: true, subtree: true });
+}
+
+/** One start with an empty cache: its time, and all script that was asked for until then. */
+async function load({ site, origin }: { site: string; origin: string }) {
+  const page = await browser.newPage({ viewport, storageState });
+  await page.addInitScript(markFirstCard, CARD);
+  await page.goto(origin);
+  await page.waitForFunction(() => performance.getEntriesByName('card').length, null, { polling: 200 });
+  await page.waitForLoadState('networkidle');
+  const { time, scripts } = await page.evaluate(() => {
+    const time = performance.getEntriesByName('card')[0].startTime;
+    const asked = performance.getEntriesByType('resource').filter(({ startTime }) => startTime < time);
+    return { time, scripts: asked.map(({ name }) => name).filter((name) => name.endsWith('.js')) };
+  });
+  await page.close();
+  const sizes = scripts.map((url) => gzipSync(readFileSync(join(site, new URL(url).pathname))).length);
+  return { time, bytes: sizes.reduce((sum, size) => sum + size, 0) };
+}
+
+type Load = Awaited<ReturnType<typeof load>>;
+
+const serve = async (site: string) => ({ site, ...(await startSandbox({ site })), loads: [] as Load[] });
+
+const median = (loads: Load[], field: keyof Load) =>
+  loads.map((one) => one[field]).sort((a, b) => a - b)[loads.length >> 1];
 
 build('web', { SANDBOX: '1' });
-const empty = buildEmptyApp();
-console.table({
-  'this app': await load(join(root, 'dist/web')),
-  'an empty app': await load(join(empty, 'dist')),
+const app = await serve(join(root, 'dist/web'));
+const empty = await serve(buildEmptyApp());
+const browser = await chromium.launch({ executablePath: findBrowser() });
+const storageState = await firstRun(app.origin);
+
+// In turns, so that whatever else keeps the machine busy slows both alike.
+for (let round = 0; round < LOADS; round++) {
+  for (const one of [app, empty]) one.loads.push(await load(one));
+}
+await Promise.all([browser.close(), app.close(), empty.close()]);
+
+const row = ({ loads }: typeof app) => ({
+  'first card, ms': Math.round(median(loads, 'time')),
+  'times the empty app': Number((median(loads, 'time') / median(empty.loads, 'time')).toFixed(2)),
+  'script, kB gzipped': Math.round(median(loads, 'bytes') / 1000),
 });
-rmSync(empty, { recursive: true });
+console.log(`\nA returning guest's start, the median of ${LOADS} loads each:`);
+console.table({ 'this app': row(app), 'an empty app': row(empty) });
