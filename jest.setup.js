@@ -16,11 +16,11 @@ jest.mock('react-native-worklets', () => require('react-native-worklets/lib/modu
 jest.mock('@react-native-community/netinfo', () =>
   require('@react-native-community/netinfo/jest/netinfo-mock'),
 );
-jest.mock('react-native-bluetooth-state-manager', () => ({
-  BluetoothStateManager: {
-    getStateSync: () => 'PoweredOn',
-    addListener: () => () => {},
-    requestToEnable: async () => {},
+jest.mock('./platform/bluetooth/nativeModule', () => ({
+  BluetoothStateModule: {
+    getState: () => 'PoweredOn',
+    addListener: () => ({ remove() {} }),
+    requestToEnable: async () => true,
   },
 }));
 // One jar for all hosts: tests open one page at a time.

@@ -1,17 +1,13 @@
-import { BluetoothStateManager } from 'react-native-bluetooth-state-manager';
+import { BluetoothStateModule } from './nativeModule';
 import type { Bluetooth } from './types';
 
 export const currentBluetoothState: Bluetooth['currentBluetoothState'] = () =>
-  BluetoothStateManager.getStateSync();
+  BluetoothStateModule.getState();
 
-export const onBluetoothChange: Bluetooth['onBluetoothChange'] = (handler) =>
-  BluetoothStateManager.addListener(handler, false);
-
-export const requestToEnableBluetooth: Bluetooth['requestToEnableBluetooth'] = async () => {
-  try {
-    await BluetoothStateManager.requestToEnable();
-    return true;
-  } catch {
-    return false;
-  }
+export const onBluetoothChange: Bluetooth['onBluetoothChange'] = (handler) => {
+  const subscription = BluetoothStateModule.addListener('onChange', handler);
+  return () => subscription.remove();
 };
+
+export const requestToEnableBluetooth: Bluetooth['requestToEnableBluetooth'] = async () =>
+  (await BluetoothStateModule.requestToEnable?.().catch(() => false)) ?? false;

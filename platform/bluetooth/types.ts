@@ -6,6 +6,6 @@ export type Bluetooth = {
   currentBluetoothState: () => BluetoothState;
   /** Gives back the end of the subscription. */
   onBluetoothChange: (handler: () => void) => () => void;
-  /** Shows Android's own prompt. False when the guest declines, and on iOS, which has none. */
+  /** Android asks the guest first from version 12 on. False when the guest declines, and always on iOS. */
   requestToEnableBluetooth: () => Promise<boolean>;
 };

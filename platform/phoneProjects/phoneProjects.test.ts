@@ -39,3 +39,12 @@ it('both systems tell whether an address for another app can be opened', () => {
   expect(ios.infoPlist.LSApplicationQueriesSchemes).toContain('twitter');
   expect(JSON.stringify(android.manifest.manifest.queries)).toContain('"android:scheme":"twitter"');
 });
+
+it.each(['android', 'apple'])('the project for %s links the app’s own Bluetooth module', (system) => {
+  const linked = execFileSync(
+    process.execPath,
+    [require.resolve('expo/bin/autolinking'), 'resolve', '--platform', system, '--json'],
+    { encoding: 'utf8' },
+  );
+  expect(linked).toContain('BluetoothStateModule');
+});

@@ -1,5 +1,5 @@
-import { BluetoothStateManager } from 'react-native-bluetooth-state-manager';
 import * as alerts from '../../../platform/alert';
+import { BluetoothStateModule } from '../../../platform/bluetooth/nativeModule';
 import type { BluetoothState } from '../../../platform/bluetooth/types';
 import { credentials } from '../../../platform/credentials';
 import { keyValueStore } from '../../../platform/keyValueStore';
@@ -28,11 +28,11 @@ export function startPhone() {
   jest.spyOn(credentials, 'set').mockImplementation(async (key, value) => void secrets.set(key, value));
   jest.spyOn(credentials, 'remove').mockImplementation(async (key) => void secrets.delete(key));
 
-  const bluetoothListeners = new Set<(state: BluetoothState) => void>();
-  const bluetooth = jest.spyOn(BluetoothStateManager, 'getStateSync').mockReturnValue('PoweredOn');
-  jest.spyOn(BluetoothStateManager, 'addListener').mockImplementation((listener) => {
+  const bluetoothListeners = new Set<() => void>();
+  const bluetooth = jest.spyOn(BluetoothStateModule, 'getState').mockReturnValue('PoweredOn');
+  jest.spyOn(BluetoothStateModule, 'addListener').mockImplementation((_event, listener) => {
     bluetoothListeners.add(listener);
-    return () => bluetoothListeners.delete(listener);
+    return { remove: () => bluetoothListeners.delete(listener) };
   });
 
   const sent: Sent[] = [];
@@ -84,7 +84,7 @@ export function startPhone() {
     permission: jest.spyOn(permissions, 'requestPermission').mockResolvedValue('granted'),
     setBluetooth(state: BluetoothState) {
       bluetooth.mockReturnValue(state);
-      for (const listener of bluetoothListeners) listener(state);
+      for (const listener of bluetoothListeners) listener();
     },
   };
 }
