@@ -78,18 +78,20 @@ type ShowTicket = Confirmed & {
   product_type: 'Show';
 };
 
-/** Whom a guest has invited to share a stay. */
+/** Whom a guest has invited to share a stay, or who stands on it since it was booked. */
 export type Invitation = {
   /** What the link carries. */
-  token: string;
+  token: string | null;
   stay: Stay;
   firstName: string;
   lastName: string;
   phoneNumber: string;
-  link: string;
+  link: string | null;
   createdDateTime: string;
-  /** Absent until the invited guest has linked the stay. */
-  keyStatus?: 'pending' | 'issued';
+  /** Absent for a guest who has neither an invitation nor a key. */
+  keyStatus?: 'pending' | 'issued' | 'revoked';
+  /** One of those that the page of invitations offers. */
+  obstacle?: string;
   playerId?: string;
   confirmationId?: string;
 };
@@ -163,6 +165,8 @@ const john = '70000002';
 const mary = '70000003';
 const ruth = '70000021';
 const paul = '70000022';
+const helen = '70000051';
+const victor = '70000052';
 
 const address = {
   address1: '1 Main Street',
@@ -205,6 +209,33 @@ const departures = (siteCode: SiteCode, id: number) => [
   stay(paul, siteCode, id + 4, [-2, 3], { status: 'INHOUSE', room_number: '518', parkingTicket: '1234567X' }),
   stay(paul, siteCode, id + 5, [-2, 1], { status: 'NOSHOW' }),
 ];
+
+/** A guest who has arrived today and may share the key. */
+const hostStay = (playerId: string, id: number, room_number: string) =>
+  stay(playerId, 'SVR', id, [0, 3], { status: 'INHOUSE', room_number, digital_key_status: 'ISSUED' });
+
+/** A full room: three guests stand on the stay, each with a number of their own to find it by. */
+function party(host: Booking<Stay>) {
+  const names = [
+    { firstName: 'Mary', lastName: 'Major' },
+    { firstName: 'Ruth', lastName: 'Roe' },
+    { firstName: 'Frank', lastName: 'Worthington-Miles' },
+  ];
+  return names.map((name, index) => {
+    const own = numbers(Number(host.record.reservation_id) + index + 1);
+    const record = { ...host.record, ...own, number_of_adults: '0', digital_key_status: '' };
+    const listed: Invitation = {
+      ...name,
+      token: null,
+      link: null,
+      stay: host.record,
+      phoneNumber: '',
+      createdDateTime: at('SVR', index - 9, '12:00'),
+      confirmationId: own.confirmation_id,
+    };
+    return { listed, booking: { ...host, playerId: '', record, bookedBy: name } };
+  });
+}
 
 function firstState() {
   const guests: Guest[] = [
@@ -282,6 +313,18 @@ function firstState() {
       balance: { ...noBalance, pointBalance: 15000, rivoViziviz: 900 },
     },
   );
+  guests.push(
+    { ...guests[2], playerId: helen, email: 'helen.hart@example.com', firstName: 'Helen', lastName: 'Hart' },
+    {
+      ...guests[2],
+      playerId: victor,
+      email: 'victor.vale@example.com',
+      firstName: 'Victor',
+      lastName: 'Vale',
+    },
+  );
+  const fullRoom = hostStay(victor, 590011, '1410');
+  const companions = party(fullRoom);
 
   const stays: Booking<Stay>[] = [
     stay(jane, 'SVR', 500001, [-1, 2], {
@@ -299,6 +342,9 @@ function firstState() {
     ...arrivals('MCR', 650000),
     ...departures('SVR', 560000),
     ...departures('MCR', 660000),
+    hostStay(helen, 590001, '1408'),
+    fullRoom,
+    ...companions.map(({ booking }) => booking),
     // Booked over the telephone.
     { ...stay('', 'SVR', 500005, [10, 12], { status: 'RESERVED' }), bookedBy: guests[0] },
     { ...stay('', 'MCR', 600004, [14, 17], { status: 'RESERVED' }), bookedBy: guests[0] },
@@ -342,7 +388,7 @@ function firstState() {
     payments: {} as Record<string, number>,
     /** Processor keys under which a card may be charged. */
     paymentSessions: [] as string[],
-    invitations: [] as Invitation[],
+    invitations: companions.map(({ listed }) => listed),
     awaited: [] as Outcome[],
     access: firstAccess(),
     remoteConfig: firstRemoteConfig(),

@@ -11,6 +11,7 @@ import { documentRoutes } from './routes/documents.ts';
 import { engagementRoutes } from './routes/engagement.ts';
 import { identityRoutes } from './routes/identity.ts';
 import { identityCheckRoutes } from './routes/identityCheck.ts';
+import { invitationsPageRoutes } from './routes/invitationsPage.ts';
 import { itineraryRoutes } from './routes/itinerary.ts';
 import { keyRoutes } from './routes/keys.ts';
 import { lockRoutes } from './routes/locks.ts';
@@ -39,6 +40,7 @@ export const routes: Routes = {
   ...engagementRoutes,
   ...identityCheckRoutes,
   ...identityRoutes,
+  ...invitationsPageRoutes,
   ...itineraryRoutes,
   ...keyRoutes,
   ...lockRoutes,

@@ -12,7 +12,7 @@ const style = `
     cursor: pointer }
   .first { background: #006F62; color: #FFF }
   label { display: block; margin: 0 0 14px; font-size: 14px; color: #5A3A27 }
-  input { display: block; width: 100%; margin-top: 4px; padding: 12px; border: 1px solid #C9BFB2; border-radius: 2px;
+  input, select { display: block; width: 100%; margin-top: 4px; padding: 12px; border: 1px solid #C9BFB2; border-radius: 2px;
     background: #FFF; color: #3E1D0B; font: 16px system-ui, sans-serif }
   .pair { display: flex; gap: 12px }
   .pair label { flex: 1 }

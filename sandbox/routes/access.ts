@@ -129,7 +129,7 @@ const guarded: Record<string, (given: Given, caller: Caller) => unknown> = {
     const { record } = ownStay(accessGrantId, playerId);
     record.digital_key_status = status;
     const invited = resort.invitations.find((one) => one.confirmationId === record.confirmation_id);
-    if (invited) invited.keyStatus = status === 'ISSUED' ? 'issued' : 'pending';
+    if (invited) invited.keyStatus = status === 'ISSUED' ? 'issued' : 'revoked';
     return { success: true };
   },
 };

@@ -24,7 +24,7 @@ function tryDoor(place: Phone['place'], keyIds: string[]) {
     return { isActive: credential?.isActive, room: stay?.room_number, isInHouse: stay?.status === 'INHOUSE' };
   });
   const room = place === 'ownDoor' ? keys[0]?.room : place;
-  // The stay is gone, as when its sharing was taken back.
+  // The stay is gone.
   if (!room) return RESULT.cancelled;
   const fitting = keys.filter((key) => key.room === room);
   if (fitting.length === 0) return RESULT.wrongRoom;

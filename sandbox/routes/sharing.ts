@@ -1,10 +1,12 @@
 import { randomUUID } from 'node:crypto';
 import { endpointRoutes } from '../endpoints.ts';
 import { json, type Routes } from '../frame.ts';
-import { type Invitation, isSameName, resort } from '../resort.ts';
+import { at, type Invitation, isSameName, resort } from '../resort.ts';
+import { OBSTACLES } from './invitationsPage.ts';
 import { allowKey } from './keys.ts';
 
 const MOST_GUESTS = 3;
+const LINK_LIFE = 4 * 3_600_000;
 
 const refuse = (errorCode: string) => json({ status: 'error', errorCode });
 
@@ -18,6 +20,27 @@ const isFor =
   ({ firstName, lastName }: Names) =>
   (invitation: Invitation) =>
     isSameName(firstName, invitation.firstName) && isSameName(lastName, invitation.lastName);
+
+const othersOf = (invitation: Invitation) =>
+  resort.invitations.filter((one) => one.stay === invitation.stay && one !== invitation);
+const holdsKey = ({ keyStatus }: Invitation) => keyStatus === 'issued';
+
+/** Why the link leads no further. What stands in the way of a key is told here too, unless the guest has joined. */
+function linkRefusal(invitation: Invitation) {
+  const { obstacle = '', stay, createdDateTime, playerId } = invitation;
+  if (obstacle in OBSTACLES.link || (obstacle in OBSTACLES.key && !playerId)) return obstacle;
+  if (Date.now() - Date.parse(createdDateTime) > LINK_LIFE) return 'SHARE_WITH_LINK_EXPIRED';
+  const siteCode = resort.findStay(stay.confirmation_id)?.siteCode ?? 'SVR';
+  if (stay.check_in_date < at(siteCode, 0, '00:00')) return 'SHARE_WITH_LATE_CHECKIN';
+  if (othersOf(invitation).length >= MOST_GUESTS) return 'SHARE_WITH_MAX_GUESTS';
+  return othersOf(invitation).some(holdsKey) ? 'SHARE_WITH_DK_ALREADY_ACTIVATED' : null;
+}
+
+function keyRefusal(invitation: Invitation) {
+  const { obstacle = '' } = invitation;
+  if (obstacle in OBSTACLES.key) return obstacle;
+  return othersOf(invitation).some(holdsKey) ? 'SHARE_WITH_ALREADY_ACTIVE' : null;
+}
 
 type Invite = Record<
   'primaryConfirmationId' | 'secondaryFirstName' | 'secondaryLastName' | 'phoneNumber' | 'dynamicLink',
@@ -35,8 +58,9 @@ export const sharingRoutes: Routes = endpointRoutes({
     if (others.length >= MOST_GUESTS) return refuse('SHARE_WITH_MAX_GUESTS');
     // Like any encrypted text it holds letters that mean something in an address.
     const token = `${randomUUID()}/+=`;
-    const invitation = {
+    const invitation: Invitation = {
       ...guest,
+      keyStatus: 'pending',
       token,
       stay,
       phoneNumber: body.phoneNumber,
@@ -50,13 +74,16 @@ export const sharingRoutes: Routes = endpointRoutes({
     const body = request.json<Names & { primaryConfirmationId: string }>();
     const taken = invitationsOf(body.primaryConfirmationId).find(isFor(body));
     if (!taken) return refuse('SHARE_WITH_NOT_FOUND');
+    if (taken.playerId) return refuse('SHARE_WITH_ALREADY_ACTIVE');
     resort.invitations = resort.invitations.filter((one) => one !== taken);
-    resort.stays = resort.stays.filter(({ record }) => record.confirmation_id !== taken.confirmationId);
     return json({ status: 'success' });
   },
   SHARE_WITH_USER_LIST: ({ query }) =>
     json({
-      guests: invitationsOf(query.confirmationId).map(({ token: _token, stay: _stay, ...guest }) => ({
+      guests: invitationsOf(query.confirmationId).map(({ token, stay, obstacle, ...guest }) => ({
+        playerId: null,
+        confirmationId: null,
+        keyStatus: null,
         ...guest,
         isFrontDeskRevoked: false,
         isUIDisabled: false,
@@ -67,6 +94,8 @@ export const sharingRoutes: Routes = endpointRoutes({
   INVITATION_LINK: ({ query }) => {
     const invitation = resort.invitations.find(({ token }) => token === query.encryptedData);
     if (!invitation) return refuse('SHARE_WITH_NOT_FOUND');
+    const refusal = linkRefusal(invitation);
+    if (refusal) return refuse(refusal);
     const host = resort.findStay(invitation.stay.confirmation_id);
     return json({
       primaryConfirmationId: invitation.stay.confirmation_id,
@@ -107,15 +136,24 @@ export const sharingRoutes: Routes = endpointRoutes({
     };
     invitation.playerId = body.secondaryPlayerId;
     invitation.confirmationId = record.confirmation_id;
-    invitation.keyStatus = 'pending';
-    resort.awaitReads(body.secondaryPlayerId, 1, () => {
+    const { obstacle = '' } = invitation;
+    if (obstacle === 'NOT_CHECKED_IN') record.status = 'RESERVED';
+    resort.awaitReads(body.secondaryPlayerId, obstacle === 'CHECKED_IN_LATE' ? 3 : 1, () => {
       resort.stays.push({ ...host, playerId: body.secondaryPlayerId, record });
     });
     return json({
-      status: 'success',
-      isCheckedIn: host.record.status === 'INHOUSE',
+      ...(obstacle in OBSTACLES.joining
+        ? { status: 'error', errorCode: 'SHARE_WITH_ITINDB_RESERVCHECKIN' }
+        : { status: 'success' }),
+      isCheckedIn: record.status === 'INHOUSE',
       confirmationId: record.confirmation_id,
     });
   },
-  DIGITAL_KEY_VALIDATION_SHAREWITH: ({ query }) => allowKey(query.confirmationId),
+  DIGITAL_KEY_VALIDATION_SHAREWITH: ({ query }) => {
+    const invitation = resort.invitations.find((one) => one.confirmationId === query.confirmationId);
+    const errorCode = invitation && keyRefusal(invitation);
+    return errorCode
+      ? json({ isAllowed: false, errorCode, status: 'error' })
+      : allowKey(query.confirmationId);
+  },
 });

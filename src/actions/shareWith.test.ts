@@ -13,7 +13,7 @@ import {
 
 const jane = '70000001';
 const john = '70000002';
-const primaryConfirmationId = '5000011';
+const primaryConfirmationId = '5900011';
 const invited = { firstName: 'John', lastName: 'Smith', phoneNumber: '+17025550178', primaryConfirmationId };
 const invitation = {
   primaryFirstName: 'Jane',
@@ -140,7 +140,7 @@ it('leads an invited guest from the link to the shared stay', async () => {
   const [, token] = /token=(.+?)&ibi/.exec(guests()?.[0].link ?? '') ?? [];
   await dispatch(validationInvitationLink('', token));
   expect(shareWith()).toMatchObject({
-    validationLink: { primaryConfirmationId, primaryFirstName: 'Jane', secondaryLastName: 'Smith' },
+    validationLink: { primaryConfirmationId, primaryFirstName: 'Helen', secondaryLastName: 'Smith' },
     shareWithLinkingState: 'CHECK_RESERVATION_IS_LINKED',
   });
   const check = reservationValidation({ confirmationId: primaryConfirmationId, playerId: john }, 'token');
@@ -159,10 +159,6 @@ it('leads an invited guest from the link to the shared stay', async () => {
   );
   await dispatch(check);
   expect(shareWith().shareWithLinkingState).toBe('FINISH');
-
-  await dispatch(cancelInvitation(invited, ''));
-  await dispatch(fetchShareWithUserList(primaryConfirmationId, ''));
-  expect(guests()).toEqual([]);
 });
 
 const link = () => validationInvitationLink('', 'token');

@@ -28,7 +28,7 @@ export type SharedGuest = {
   phoneNumber?: string;
   playerId?: string;
   confirmationId?: string;
-  /** "pending", "active", "issued" or "revoked", in any letters; absent before the stay is linked. */
+  /** "pending", "active", "issued" or "revoked", in any letters; absent without an invitation or a key. */
   keyStatus?: string;
   createdDateTime?: string;
   isFrontDeskRevoked?: boolean;
