@@ -6,6 +6,8 @@ export const KeyboardAwareScrollView = ScrollView;
 
 export const KeyboardStickyView = View;
 
+export { KeyboardAvoidingView } from 'react-native';
+
 export const KeyboardProvider = ({ children }: PropsWithChildren) => children;
 
 /** A browser takes the focus from the field as the finger comes down, before the touch counts as a press. */

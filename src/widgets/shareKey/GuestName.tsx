@@ -1,0 +1,46 @@
+import { StyleSheet, Text, View } from 'react-native';
+import type { SharedGuest } from '../../app/records/shareWith';
+import { Colors } from '../../styles/Colors';
+import { DigitalKeyStyles } from '../../styles/DigitalKeyStyles';
+import { getInitialEveryWords } from '../../utils/format';
+import { fullNameOf } from './guestRules';
+import { ShareKeyStyles } from './styles';
+
+type Props = { guest: SharedGuest; badge?: string; index?: number };
+
+/** A guest's initials, name and the state of their key. */
+export function GuestName({ guest, badge, index = 0 }: Props) {
+  const name = fullNameOf(guest);
+  const id = (part: string) => `sharewith_slideup_modal_guest_${part}_${index}`;
+  const backgroundColor = badge?.toLowerCase() === 'pending' ? Colors.MONOCHROME_23 : Colors.POLYCHROME_2;
+  return (
+    <View style={[ShareKeyStyles.row, styles.shrinking]}>
+      <View style={DigitalKeyStyles.initialName}>
+        <Text testID={id('name_initials')} style={DigitalKeyStyles.initialNameText}>
+          {getInitialEveryWords(name)}
+        </Text>
+      </View>
+      <View style={[DigitalKeyStyles.wrapperFullName, styles.shrinking]}>
+        <Text testID={id('fullname')} numberOfLines={2} style={DigitalKeyStyles.textFullNameAddGuest}>
+          {name}
+        </Text>
+        {badge ? (
+          <View style={[styles.badge, { backgroundColor }]}>
+            <Text
+              testID={id('keystatus')}
+              style={[DigitalKeyStyles.statusLinkBackgroundPending, styles.status]}
+            >
+              {badge}
+            </Text>
+          </View>
+        ) : null}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  shrinking: { flexShrink: 1 },
+  badge: { alignSelf: 'flex-start', marginTop: 6, paddingHorizontal: 8, borderRadius: 4 },
+  status: { fontSize: 12, fontWeight: '600', letterSpacing: 0.5 },
+});

@@ -1,0 +1,110 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import {
+  Animated,
+  Image,
+  Keyboard,
+  Modal,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  Text,
+  TouchableOpacity,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { SERIF_FONT } from '../../../platform/fonts';
+import { KeyboardAvoidingView } from '../../../platform/keyboard';
+import { NATIVE_DRIVER } from '../../../platform/nativeDriver';
+import { PHONE_HEIGHT } from '../../../platform/window';
+import { images } from '../../assets/images';
+import { Colors } from '../../styles/Colors';
+import { SharedStyles } from '../../styles/SharedStyles';
+import { GeneralLoadingSpinner } from '../GeneralLoadingSpinner';
+
+type Props = {
+  isBusy: boolean;
+  /** Lies in the sheet's place, which keeps what was typed. */
+  picker: ReactNode;
+  onBack?: () => void;
+  onClose: () => void;
+  onBackKey: () => void;
+  children: ReactNode;
+};
+
+/** The frame of the share views: it slides up over a dark backdrop and stays above the keyboard. */
+export function Sheet({ isBusy, picker, onBack, onClose, onBackKey, children }: Props) {
+  const { top, bottom } = useSafeAreaInsets();
+  const [translateY] = useState(() => new Animated.Value(PHONE_HEIGHT));
+  useEffect(() => {
+    const slide = Animated.timing(translateY, { toValue: 0, duration: 300, useNativeDriver: NATIVE_DRIVER });
+    slide.start();
+    return () => slide.stop();
+  }, [translateY]);
+
+  return (
+    <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onBackKey}>
+      <KeyboardAvoidingView behavior="padding" style={[styles.window, Boolean(picker) && styles.hidden]}>
+        <Pressable
+          testID="sharewith_slideup_modal_close_btn"
+          accessible={false}
+          style={[styles.around, { minHeight: top + 24 }]}
+          onPress={onClose}
+        />
+        <Animated.View style={[SharedStyles.modalContainer, styles.sheet, { transform: [{ translateY }] }]}>
+          <Pressable accessible={false} style={styles.bar} onPress={Keyboard.dismiss}>
+            {onBack && (
+              <TouchableOpacity
+                testID="sharewith_slideup_sharewithlist_goto"
+                accessibilityRole="button"
+                accessibilityLabel="Back"
+                hitSlop={16}
+                onPress={onBack}
+              >
+                <Image source={images.header_back_button} resizeMode="contain" style={styles.icon} />
+              </TouchableOpacity>
+            )}
+            <Text accessibilityRole="header" style={styles.title}>
+              Share Digital Key
+            </Text>
+            <TouchableOpacity
+              testID="sharewith_slideup_modal_close_btn"
+              accessibilityRole="button"
+              accessibilityLabel="Close"
+              hitSlop={16}
+              onPress={onClose}
+            >
+              <Image source={images.close_button} style={styles.icon} />
+            </TouchableOpacity>
+          </Pressable>
+          <ScrollView
+            keyboardShouldPersistTaps="handled"
+            style={styles.body}
+            contentContainerStyle={{ paddingBottom: bottom + 20 }}
+          >
+            {children}
+          </ScrollView>
+          {isBusy && <GeneralLoadingSpinner size="small" style={styles.spinner} />}
+        </Animated.View>
+      </KeyboardAvoidingView>
+      {picker}
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  window: { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.8)' },
+  hidden: { display: 'none' },
+  around: { flex: 1 },
+  sheet: { flexShrink: 1, overflow: 'hidden' },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    paddingTop: 24,
+    paddingBottom: 16,
+    cursor: 'auto',
+  },
+  title: { flex: 1, fontFamily: SERIF_FONT, fontSize: 24, lineHeight: 30, color: Colors.BROWN },
+  icon: { width: 18, height: 18 },
+  body: { flexGrow: 0, flexShrink: 1 },
+  spinner: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(255, 255, 255, 0.8)' },
+});

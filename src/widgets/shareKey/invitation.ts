@@ -1,0 +1,96 @@
+import { bundleId } from '../../../platform/device';
+import { type Failure, isErrorAnswer } from '../../actions/requestAction';
+import {
+  cancelInvitation,
+  fetchShareWithUserList,
+  sendInvitation,
+  setLoadShareWithUserList,
+  updateCancelSendInvitation,
+  updateSendInvitation,
+} from '../../actions/shareWith';
+import { AppConstants } from '../../app/constants/AppConstants';
+import { GetEnvironmentValueOf } from '../../app/environment/environment';
+import type { InvitationBody, SharedGuest } from '../../app/records/shareWith';
+import type { AppThunk, RootState } from '../../app/store/store';
+import { authorizationOf } from '../../services/session';
+import { getGeneralErrorMessage, onErrorModal } from '../../utils/dialogs';
+import { cleanPhoneNumber } from '../../utils/format';
+import { navigateToPage, navigationRef } from '../../utils/navigation';
+import { getSiteId } from '../../utils/site';
+
+/** The number with its calling code, as the service wants it. A listed guest's number mostly has one. */
+export function setPhoneNumberFormat(number: string, callingCode = '+1') {
+  const digits = cleanPhoneNumber(number);
+  const hasCode = number.trim().startsWith('+') || (callingCode === '+1' && /^1\d{10}$/.test(digits));
+  return (hasCode ? '+' : callingCode) + digits;
+}
+
+function setDataSendInvite({ auth }: RootState, confirmationId: string, guest: SharedGuest): InvitationBody {
+  const uriPrefix = `https://${AppConstants.DYNAMIC_LINK_PREFIX}`;
+  const path = bundleId === GetEnvironmentValueOf('BUNDLE_IDENTIFIER') ? 'sharewith' : 'secondary_sharewith';
+  // The invited guest's app reads the token up to "&ibi", so the order is fixed.
+  const query = `token=encrypted_data&ibi=${bundleId}&apn=${bundleId}&siteId=${getSiteId()}`;
+  return {
+    primaryFirstName: auth.userProfile?.firstName ?? '',
+    primaryLastName: auth.userProfile?.lastName ?? '',
+    primaryConfirmationId: confirmationId,
+    secondaryFirstName: guest.firstName?.trim() ?? '',
+    secondaryLastName: guest.lastName?.trim() ?? '',
+    phoneNumber: setPhoneNumberFormat(guest.phoneNumber ?? ''),
+    dynamicLink: `${uriPrefix}/${path}?${query}`,
+    bundleId,
+    uriPrefix,
+  };
+}
+
+const showGeneralError: AppThunk = (_, getState) => {
+  const { title, message } = getGeneralErrorMessage(getState().common.selectedSettingsAction);
+  onErrorModal(title, message);
+};
+
+export const loadGuests =
+  (confirmationId: string, showLoader: boolean): AppThunk<Promise<void>> =>
+  (dispatch, getState) => {
+    const { auth, common } = getState();
+    const logSuccess = common.featureFlags.NewRelicSDK;
+    dispatch(setLoadShareWithUserList(true));
+    return dispatch(
+      fetchShareWithUserList(confirmationId, authorizationOf(auth.login), showLoader, logSuccess),
+    );
+  };
+
+/** Has the link sent to the guest's phone, and tells whether it went out. */
+export const doSendInvitation =
+  (confirmationId: string, guest: SharedGuest, status: 'send' | 'resend'): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const { auth, common } = getState();
+    const body = setDataSendInvite(getState(), confirmationId, guest);
+    const showLoader = status === 'send';
+    dispatch(updateSendInvitation(null));
+    await dispatch(
+      sendInvitation(body, authorizationOf(auth.login), showLoader, common.featureFlags.NewRelicSDK),
+    );
+    const answer = getState().shareWith.shareWithInvitation;
+    // The guest who asked has signed out.
+    if (!answer) return false;
+    dispatch(loadGuests(confirmationId, showLoader));
+    if (isErrorAnswer(answer)) dispatch(showGeneralError);
+    return !isErrorAnswer(answer);
+  };
+
+/** Withdraws an invitation. Where that fails its link still works, and the guest has to know. */
+export const doCancelInvitation =
+  (primaryConfirmationId: string, guest: SharedGuest): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { auth, common } = getState();
+    const { firstName = '', lastName = '', phoneNumber = '' } = guest;
+    const body = { firstName, lastName, phoneNumber, primaryConfirmationId };
+    dispatch(updateCancelSendInvitation(null));
+    await dispatch(cancelInvitation(body, authorizationOf(auth.login), common.featureFlags.NewRelicSDK));
+    const answer = getState().shareWith.cancelShareWithInvitation;
+    const { code, isFromBaseService } = (answer ?? {}) as Partial<Failure>;
+    if (isErrorAnswer(answer) || code === 400 || code === 409) {
+      const content = AppConstants.SHARE_WITH_ERROR_STATE.UNABLE_CANCEL_DIGITAL_KEY;
+      navigateToPage(navigationRef, 'error_share_with', { content, isGoBack: true });
+    } else if (isFromBaseService || answer instanceof Error) dispatch(showGeneralError);
+  };

@@ -1,0 +1,18 @@
+import { StyleSheet } from 'react-native';
+import { Colors } from '../../styles/Colors';
+
+/** What the views of the share sheet have in common. */
+export const ShareKeyStyles = StyleSheet.create({
+  view: { gap: 16 },
+  text: { fontSize: 16, lineHeight: 24, color: Colors.MONOCHROME_2 },
+  bold: { fontWeight: '700' },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  field: {
+    minHeight: 52,
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderRadius: 2,
+    borderColor: Colors.MONOCHROME_11,
+  },
+  value: { fontSize: 16, color: Colors.MONOCHROME_1 },
+});
