@@ -11,6 +11,8 @@ import type {
   SharedReservationCheck,
 } from '../app/records/shareWith';
 import { creatorOf } from '../app/store/commonActions';
+import { getStore } from '../app/store/StoreHolder';
+import type { AppAction, AppThunk } from '../app/store/store';
 import { API_URL_ROUTES } from '../config/apiRoutes';
 import { encoded } from '../utils/url';
 import { isErrorAnswer, requestAction } from './requestAction';
@@ -46,6 +48,26 @@ const endWith = (errorState: string | null) => [
   setShareWithLinkingState(SHARE_WITH_LINKING_STATE.ERROR),
 ];
 
+/** Sends a guest who follows an invitation to the error screen. */
+export const endInvitationWith =
+  (errorState: string): AppThunk =>
+  (dispatch) => {
+    for (const change of endWith(errorState)) dispatch(change);
+  };
+
+/** The outcome of a check counts only while no other link has taken the place of the one that was checked. */
+function forThisLink<Answer>(outcome: {
+  onAnswer: (answer: Answer) => AppAction[];
+  onFailure: () => AppAction[];
+}) {
+  const pendingLink = () => getStore().getState().shareWith.dynamicLink;
+  const link = pendingLink();
+  return {
+    onAnswer: (answer: Answer) => (pendingLink() === link ? outcome.onAnswer(answer) : []),
+    onFailure: () => (pendingLink() === link ? outcome.onFailure() : []),
+  };
+}
+
 /** Codes of the service for which the error screen has other names; it knows the rest by their own. */
 const ERROR_STATES: Record<string, string | undefined> = {
   SHARE_WITH_NOT_FOUND: SHARE_WITH_ERROR_STATE.LINK_NOT_VALID,
@@ -72,13 +94,15 @@ export const validationInvitationLink = (
     authorization,
     overlay: showLoader,
     logSuccess,
-    onAnswer: (answer) => [
-      updateValidationLink(answer),
-      ...(isErrorAnswer(answer)
-        ? endWith(ERROR_STATES[answer.errorCode ?? ''] ?? answer.errorCode ?? null)
-        : [setShareWithLinkingState(SHARE_WITH_LINKING_STATE.CHECK_RESERVATION_IS_LINKED)]),
-    ],
-    onFailure: () => endWith(null),
+    ...forThisLink<InvitationLinkAnswer>({
+      onAnswer: (answer) => [
+        updateValidationLink(answer),
+        ...(isErrorAnswer(answer)
+          ? endWith(ERROR_STATES[answer.errorCode ?? ''] ?? answer.errorCode ?? null)
+          : [setShareWithLinkingState(SHARE_WITH_LINKING_STATE.CHECK_RESERVATION_IS_LINKED)]),
+      ],
+      onFailure: () => endWith(null),
+    }),
     failureSteps: ['store', 'lower'],
   });
 
@@ -101,15 +125,17 @@ export const reservationValidation = (
     overlay: showLoader,
     logSuccess,
     isRefusal: isNoVerdict,
-    onAnswer: (answer) => {
-      const { FINISH, LINK_RESERVATION } = SHARE_WITH_LINKING_STATE;
-      const stored = dataReservationValidation(answer);
-      if (!isNoVerdict(answer)) {
-        return [stored, setShareWithLinkingState(answer.isLinked ? FINISH : LINK_RESERVATION)];
-      }
-      return [stored, ...endWith(SHARE_WITH_ERROR_STATE.DIGITAL_KEY_UNAVAILABLE)];
-    },
-    onFailure: () => endWith(SHARE_WITH_ERROR_STATE.DIGITAL_KEY_UNAVAILABLE),
+    ...forThisLink<SharedReservationCheck>({
+      onAnswer: (answer) => {
+        const { FINISH, LINK_RESERVATION } = SHARE_WITH_LINKING_STATE;
+        const stored = dataReservationValidation(answer);
+        if (!isNoVerdict(answer)) {
+          return [stored, setShareWithLinkingState(answer.isLinked ? FINISH : LINK_RESERVATION)];
+        }
+        return [stored, ...endWith(SHARE_WITH_ERROR_STATE.DIGITAL_KEY_UNAVAILABLE)];
+      },
+      onFailure: () => endWith(SHARE_WITH_ERROR_STATE.DIGITAL_KEY_UNAVAILABLE),
+    }),
     failureSteps: ['store', 'lower'],
   });
 

@@ -23,4 +23,7 @@ export const RewardProgramDetails = lazyScreen(
   () => import('../screens/rewards/RewardProgramDetails'),
   'RewardProgramDetails',
 );
-export const ShareWithErrorScreen = PlaceholderScreen;
+export const ShareWithErrorScreen = lazyScreen(
+  () => import('../screens/sharewith/ShareWithErrorScreen'),
+  'ShareWithErrorScreen',
+);

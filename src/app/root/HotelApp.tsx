@@ -17,6 +17,7 @@ import { onAppTouchEvent } from '../store/commonActions';
 import { useAppDispatch, useAppSelector } from '../store/hooks';
 import { ConnectionOverlay } from './ConnectionOverlay';
 import { LoadingMask } from './LoadingMask';
+import { ShareWithValidators } from './ShareWithValidators';
 import { useStartUp } from './startUp';
 import { useFirstRun } from './useFirstRun';
 import { useFooterTabs } from './useFooterTabs';
@@ -69,6 +70,8 @@ export function HotelApp({ version }: Props) {
         <FloatingMenu isShow={floatingShow} />
         <Masks />
         <SlideUpModal />
+        {/* An invitation waits until the terms are accepted and a property is chosen. */}
+        {firstRun.isDone && <ShareWithValidators />}
         <MaintenanceModal />
       </View>
     </SafeAreaProvider>

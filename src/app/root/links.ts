@@ -2,6 +2,7 @@ import { logToCrashReport } from '../../../platform/crashLog';
 import { getInitialURL, onLink } from '../../../platform/links';
 import { isIOS } from '../../../platform/system';
 import { fetchLogin } from '../../actions/account';
+import { handleDynamicLink, isDynamicLink } from '../../actions/dynamicLink';
 import { doChangeProperty, navigateDeepLink } from '../../utils/deepLink';
 import { deeplinkNavigate, navigateToPage, navigationRef } from '../../utils/navigation';
 import { getSiteCode, isUserLoggedIn } from '../../utils/site';
@@ -53,7 +54,8 @@ const withoutValues = (url: string) => url.replace(/=[^&#]*/g, '=***');
 
 export async function handleOpenURL({ url, fromInactiveState }: LinkEvent) {
   logToCrashReport(`Link ${withoutValues(url)}`);
-  // Invitations have a handler of their own.
+  if (isDynamicLink(url)) return getStore().dispatch(handleDynamicLink(url));
+  // A short link says nothing until its service has resolved it.
   if (url.includes('.page.link')) return;
   const siteCode = getSiteCode();
   const target = await navigateDeepLink(url, { isFromHomeScreen: true, siteCode });

@@ -1,6 +1,5 @@
 import type { LiveActivityData, StoredReservation } from '../records/digitalKey';
 import type { ReservationRecord } from '../records/reservation';
-import type { Undeclared } from './undeclared';
 
 type Confirmed = { confirmationCode?: string; confirmation_id?: string };
 
@@ -32,10 +31,17 @@ export type DigitalKeyLandingParams = {
   goBackParam?: unknown;
 };
 
+export type ShareWithErrorParams = {
+  /** One of `SHARE_WITH_ERROR_STATE`, or any code of the service. */
+  content?: string | null;
+  /** The button leads one screen back, not to the top of the stack. */
+  isGoBack?: boolean;
+};
+
 export type DigitalKeyRoutes = {
   room_assignment: { extra?: RoomReadyParams } | undefined;
   digital_key_screen: DigitalKeyParams | undefined;
   digital_key_boarding_screen: { isLoadingReservationCard?: boolean } | undefined;
   digital_key_landing_screen: { extra: DigitalKeyLandingParams };
-  error_share_with: Undeclared;
+  error_share_with: { extra: ShareWithErrorParams };
 };

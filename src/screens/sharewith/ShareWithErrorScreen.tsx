@@ -1,0 +1,90 @@
+import { useEffect, useLayoutEffect } from 'react';
+import { StatusBar, StyleSheet } from 'react-native';
+import { useBackKey } from '../../../platform/useBackKey';
+import { setDynamicLink, setShareWithErrorState, setShareWithLinkingState } from '../../actions/shareWith';
+import { AppConstants } from '../../app/constants/AppConstants';
+import type { ScreenProps } from '../../app/routes/RouteParams';
+import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
+import { images } from '../../assets/images';
+import { getDialogTexts } from '../../config/dialogTexts';
+import { removeScreen } from '../../utils/navigation';
+import { StepButton } from '../../widgets/StepButton';
+import { StepPage } from '../../widgets/StepPage';
+
+const { SHARE_WITH_ERROR_STATE: STATE, SHARE_WITH_LINKING_STATE } = AppConstants;
+
+function dataContent(content: string | null | undefined) {
+  switch (content) {
+    case STATE.LINK_NOT_VALID:
+    case STATE.SHARE_WITH_NOT_FOUND:
+    case STATE.SHARE_WITH_LINK_EXPIRED:
+      return 'urlNotValid';
+    case STATE.DIGITAL_KEY_UNAVAILABLE:
+    case STATE.SHARE_WITH_DK_ALREADY_ACTIVATED:
+    case STATE.SHARE_WITH_ALREADY_ACTIVE:
+      return 'digitalKeyUnavailable';
+    case STATE.DIGITAL_KEY_RESTRICTED:
+    case STATE.SR_VQ_NOPASS:
+    case STATE.PRIMARY_VQ_NOPASS:
+      return 'shareWithRestricted';
+    case STATE.SHARE_WITH_ID_VERIFICATION_FAILED:
+      return 'verifyIdFailSharewith';
+    case STATE.FEATURE_NOT_ENABLED:
+    case STATE.DIGITAL_KEY_DISABLED:
+      return 'shareWithFeatureDisabled';
+    case STATE.UNABLE_CANCEL_DIGITAL_KEY:
+      return 'unableCancelDigitalKey';
+    case STATE.SHARE_WITH_LATE_CHECKIN:
+      return 'shareWithPastCheckIn';
+    default:
+      return 'reservationNotEligibleForShareWith';
+  }
+}
+
+/** Tells why an invitation cannot be followed, or a shared key cannot be had. */
+export function ShareWithErrorScreen({ navigation, route }: ScreenProps<'error_share_with'>) {
+  const dispatch = useAppDispatch();
+  const settings = useAppSelector((state) => state.common.selectedSettingsAction);
+  const { extra } = route.params;
+
+  useLayoutEffect(() => navigation.setOptions({ headerShown: false }), [navigation]);
+  useBackKey(() => {});
+  // The failed link ends here and not with the button: by then the guest may have opened a good one.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a further failure comes to this screen as new params.
+  useEffect(() => {
+    dispatch(setShareWithLinkingState(SHARE_WITH_LINKING_STATE.FINISH));
+    dispatch(setDynamicLink(''));
+    dispatch(setShareWithErrorState(null));
+  }, [dispatch, extra]);
+
+  function onClickDoneButton() {
+    if (extra.isGoBack) removeScreen(navigation, route);
+    else if (navigation.isFocused()) navigation.popToTop();
+  }
+
+  const { title, body, button } = getDialogTexts(dataContent(extra.content), settings);
+  return (
+    <StepPage
+      picture={images.icon_receptionist}
+      pictureStyle={styles.picture}
+      title={title}
+      body={body}
+      testIDs={{
+        container: 'sharewith_error_container',
+        content: 'sharewith_error_content',
+        title: 'sharewith_error_content_title',
+        body: 'sharewith_error_content_body',
+      }}
+    >
+      <StatusBar barStyle="dark-content" />
+      <StepButton
+        title={button.toUpperCase()}
+        onPress={onClickDoneButton}
+        testID="sharewith_error_done_btn"
+        titleTestID="sharewith_error_done_text"
+      />
+    </StepPage>
+  );
+}
+
+const styles = StyleSheet.create({ picture: { width: 124, height: 124 } });

@@ -1,0 +1,88 @@
+import { fetchShareWithFlags } from '../../actions/common';
+import { askForOtherProperty } from '../../actions/dynamicLink';
+import { setDynamicLink, setShareWithLinkingState, updateValidationLink } from '../../actions/shareWith';
+import { AppConstants } from '../../app/constants/AppConstants';
+import { getStore } from '../../app/store/StoreHolder';
+import {
+  askToSignIn,
+  checkLinkValidity,
+  checkReservationIsLinked,
+  linkReservation,
+  showErrorScreen,
+} from './invitationSteps';
+import { joinStay } from './joinStay';
+
+const STATES = AppConstants.SHARE_WITH_LINKING_STATE;
+
+/** Gives a just started app the time to load the property's flags. */
+const FEATURE_CHECK_DELAY = 2000;
+
+/**
+ * Leads a guest who opened an invitation from one state of the link to the next, and gives back the end.
+ * It listens to the store itself: a component is drawn once for several changes and would miss states.
+ */
+export function followInvitations() {
+  const { dispatch, getState, subscribe } = getStore();
+  /** The state whose step has been started. */
+  let currentFlow: string | null = null;
+  let featureCheck: ReturnType<typeof setTimeout> | undefined;
+
+  /** Enters a state without its step. */
+  function waitIn(state: Parameters<typeof setShareWithLinkingState>[0]) {
+    currentFlow = state;
+    dispatch(setShareWithLinkingState(state));
+  }
+
+  function checkFeatureEnable() {
+    // What an earlier link stood for must not go on with a profile that arrives now.
+    dispatch(updateValidationLink(null));
+    const { auth, common } = getState();
+    if (!common.guestResponse?.token_type && !auth.login.token_type) return waitIn('');
+    featureCheck = setTimeout(() => {
+      // A link that came during the first run has waited until a property was chosen.
+      const isElsewhere = askForOtherProperty(getState().shareWith.dynamicLink ?? '');
+      dispatch(isElsewhere ? setShareWithLinkingState(STATES.FINISH) : fetchShareWithFlags(true));
+    }, FEATURE_CHECK_DELAY);
+  }
+
+  function validateLinkAndReservation(state: string | null) {
+    currentFlow = state;
+    clearTimeout(featureCheck);
+    switch (state) {
+      case STATES.CHECK_FEATURE_ENABLED:
+        return checkFeatureEnable();
+      case STATES.LINK_VALIDATION:
+        return dispatch(checkLinkValidity);
+      case STATES.CHECK_RESERVATION_IS_LINKED:
+        if (getState().auth.login.playerId) return dispatch(checkReservationIsLinked);
+        waitIn(STATES.LINK_VALIDATION);
+        return dispatch(askToSignIn);
+      case STATES.LINK_RESERVATION:
+        return dispatch(linkReservation);
+      case STATES.ERROR:
+        return showErrorScreen(getState().shareWith.shareWithErrorState);
+      case STATES.FINISH:
+        dispatch(setDynamicLink(''));
+        return waitIn(null);
+    }
+  }
+
+  let doneVerificationName = false;
+
+  function update() {
+    const { dynamicLink, shareWithLinkingState, nameMatchingShareWith } = getState().shareWith;
+    const isNewlyProved = nameMatchingShareWith === true && !doneVerificationName;
+    doneVerificationName = nameMatchingShareWith === true;
+    if (!dynamicLink) return;
+    if (shareWithLinkingState !== currentFlow) validateLinkAndReservation(shareWithLinkingState);
+    else if (isNewlyProved && currentFlow === STATES.LINK_RESERVATION) dispatch(joinStay);
+  }
+
+  const unsubscribe = subscribe(update);
+  if (getState().shareWith.shareWithLinkingState) update();
+  else dispatch(setShareWithLinkingState(STATES.CHECK_FEATURE_ENABLED));
+  return () => {
+    unsubscribe();
+    clearTimeout(featureCheck);
+  };
+}

@@ -1,0 +1,73 @@
+import { fetchLogin, fetchUserProfileOnly } from '../../actions/account';
+import {
+  endInvitationWith,
+  reservationValidation,
+  setNameMatchShareWith,
+  validationInvitationLink,
+} from '../../actions/shareWith';
+import { AppConstants } from '../../app/constants/AppConstants';
+import type { AppThunk, RootState } from '../../app/store/store';
+import { authorizationOf } from '../../services/session';
+import { navigateToPage, navigationRef } from '../../utils/navigation';
+
+const { SHARE_WITH_ERROR_STATE: ERRORS, SHARE_WITH_LINKING_STATE: STATES } = AppConstants;
+
+/** The token as it stands in a link; empty when there is none, or one that would add to the request. */
+export function tokenOf(link: string) {
+  const token = /token=(.*?)(?:&ibi|$)/s.exec(link)?.[1] ?? '';
+  return /[&#\s\p{Cc}]/u.test(token) ? '' : token;
+}
+
+function getToken({ auth, common }: RootState) {
+  const isSignedIn = auth.login.token_type && auth.login.access_token;
+  return authorizationOf(isSignedIn ? auth.login : (common.guestResponse ?? {}));
+}
+
+export const checkLinkValidity: AppThunk = (dispatch, getState) => {
+  const { common, shareWith } = getState();
+  const token = tokenOf(shareWith.dynamicLink ?? '');
+  if (!token) return dispatch(endInvitationWith(ERRORS.LINK_NOT_VALID));
+  dispatch(validationInvitationLink(getToken(getState()), token, common.featureFlags.NewRelicSDK));
+};
+
+export const checkReservationIsLinked: AppThunk = (dispatch, getState) => {
+  const { auth, common, shareWith } = getState();
+  const { playerId = '', access_token = '' } = auth.login;
+  const confirmationId = shareWith.validationLink?.primaryConfirmationId;
+  if (!confirmationId) return dispatch(endInvitationWith(ERRORS.LINK_NOT_VALID));
+  const logSuccess = common.featureFlags.NewRelicSDK;
+  dispatch(reservationValidation({ confirmationId, playerId }, access_token, logSuccess, false));
+};
+
+/** A guest who does not sign in now keeps the invitation: it goes on with the profile of the next sign-in. */
+export const askToSignIn: AppThunk = (dispatch) => {
+  dispatch(fetchLogin(null, null, null, { screenName: 'SHARE_WITH' })).catch(() => {});
+};
+
+/** Only a guest of the invited name is asked for a proof of it. */
+export const linkReservation: AppThunk<Promise<void>> = async (dispatch, getState) => {
+  const { auth, shareWith } = getState();
+  if (!auth.userProfile?.lastName) {
+    await dispatch(fetchUserProfileOnly(auth.login.playerId ?? '', authorizationOf(auth.login)));
+    const { dynamicLink, shareWithLinkingState } = getState().shareWith;
+    if (!dynamicLink || shareWithLinkingState !== STATES.LINK_RESERVATION) return;
+  }
+  const { validationLink } = shareWith;
+  const lastName = getState().auth.userProfile?.lastName?.toLowerCase();
+  if (!lastName || lastName !== validationLink?.secondaryLastName?.toLowerCase())
+    return dispatch(endInvitationWith(ERRORS.LAST_NAME_NOT_MATCH));
+
+  dispatch(setNameMatchShareWith(null));
+  navigateToPage(navigationRef, 'drawerNav');
+  navigateToPage(navigationRef, 'Home');
+  navigateToPage(navigationRef, 'id_verification_screen', {
+    validationLink,
+    origin: 'share_with_validators',
+  });
+};
+
+export function showErrorScreen(errorState: RootState['shareWith']['shareWithErrorState']) {
+  navigateToPage(navigationRef, 'error_share_with', {
+    content: typeof errorState === 'string' ? errorState : '',
+  });
+}
