@@ -1,15 +1,16 @@
+import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isIOS } from '../../../../platform/system';
-import { fetchShareWithUserList, setLoadShareWithUserList } from '../../../actions/shareWith';
 import { AppConstants } from '../../../app/constants/AppConstants';
 import { sendNewRelicLog } from '../../../app/log/NewRelicLogger';
 import type { ReservationRecord } from '../../../app/records/reservation';
-import { useAppDispatch, useAppSelector } from '../../../app/store/hooks';
-import type { AppThunk, RootState } from '../../../app/store/store';
+import { useAppSelector } from '../../../app/store/hooks';
+import type { RootState } from '../../../app/store/store';
 import { lazyScreen } from '../../../navigation/lazyScreen';
 import { Colors } from '../../../styles/Colors';
 import { SharedStyles } from '../../../styles/SharedStyles';
+import { navigationRef } from '../../../utils/navigation';
 import { GeneralLoadingSpinner } from '../../../widgets/GeneralLoadingSpinner';
 import { useSdkLog } from '../sdkLog';
 import { FloatingButton } from './FloatingButton';
@@ -19,6 +20,11 @@ import { useKeyMenu } from './useKeyMenu';
 const { PLEASE_WAIT, PROPERTY, SDK_LOG } = AppConstants;
 
 const MenuOverlay = lazyScreen(() => import('./MenuOverlay'), 'MenuOverlay', null);
+const SlideUpModalAddGuest = lazyScreen(
+  () => import('../../../widgets/shareKey/SlideUpModalAddGuest'),
+  'SlideUpModalAddGuest',
+  null,
+);
 
 type Props = {
   /** Home is in front, with no drawer over it. */
@@ -40,18 +46,23 @@ const offersKeys = ({ common, digitalKey }: RootState) =>
   common.selectedSettingsAction?.siteCode === PROPERTY.SVR.SiteCode;
 
 function GuestMenu({ isShow }: Props) {
-  const dispatch = useAppDispatch();
   const menu = useKeyMenu();
   const isOffered = useAppSelector(offersKeys);
   const isReadingAnew = useAppSelector((state) => state.home.isFromConfirmation);
   const insets = useSafeAreaInsets();
   const { dataCarousel: cards, isShowCard, isShowLoadingSwitch } = menu.state;
+  const [sharedStay, setSharedStay] = useState<ReservationRecord | null>(null);
+  // A guest who went from the sheet to the door, by the notice on the lock screen, does not come back to it.
+  useEffect(() => {
+    const routes = isShow ? [] : navigationRef.current?.getRootState()?.routes;
+    if (routes?.some(({ name }) => name === 'digital_key_screen')) setSharedStay(null);
+  }, [isShow]);
   if (!isShow || !isOffered || cards.length === 0) return null;
 
   const hasOnlyOneKey = cards.length === 1 && isIssued(cards[0]);
   const share = (record: ReservationRecord) => {
     menu.closeOverlay();
-    dispatch(onShareDigitalKeyListModal(record));
+    setSharedStay(record);
   };
 
   return (
@@ -75,6 +86,9 @@ function GuestMenu({ isShow }: Props) {
           />
         )}
       </View>
+      {sharedStay && (
+        <SlideUpModalAddGuest reservationData={sharedStay} onClickCloseModal={() => setSharedStay(null)} />
+      )}
       {isShowLoadingSwitch && (
         <View testID="floating_menu_masking_switch_loading" style={SharedStyles.maskingLoadingFloating}>
           <GeneralLoadingSpinner color={Colors.MONOCHROME_7} />
@@ -86,18 +100,6 @@ function GuestMenu({ isShow }: Props) {
     </View>
   );
 }
-
-/** Reads with whom the stay is shared. */
-const onShareDigitalKeyListModal =
-  ({ confirmation_id = '' }: ReservationRecord): AppThunk<Promise<void>> =>
-  (dispatch, getState) => {
-    const { auth, common } = getState();
-    const { access_token = '' } = auth.login;
-    dispatch(setLoadShareWithUserList(true));
-    return dispatch(
-      fetchShareWithUserList(confirmation_id, access_token, true, common.featureFlags.NewRelicSDK),
-    );
-  };
 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'box-none' },
