@@ -43,7 +43,7 @@ const playerOffers = ({ query, origin }: SandboxRequest) => {
       PromoPanelURL: picture,
       promoPanelURL: picture,
       desktop_hero_image: picture,
-      promoTermsURL: `${origin}/site/terms`,
+      promoTermsURL: `${origin}/site/offer-terms.html`,
     })),
   });
 };

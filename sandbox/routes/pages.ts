@@ -16,6 +16,7 @@ const sitePages: Record<string, [title: string, picture: string, content: string
   '/site/privacy-policy': ['Privacy Policy', '', '<p>What you tell us stays with us.</p>'],
   '/site/accessibility-policy': ['Accessibility Policy', '', '<p>Every door opens for everyone.</p>'],
   '/site/terms/booking': ['Terms of Booking', '', '<p>You can cancel until the day before.</p>'],
+  '/site/offer-terms.html': ['Offer Terms', '', '<p>Each offer can be used once, by its member.</p>'],
   '/site/promotion-terms': ['Promotion Terms', '', '<p>One prize a day for each member.</p>'],
   '/site/poker': ['Poker Room', 'casino', '<p>Live games from noon on.</p>'],
   '/site/magazine/digital-editions/': ['The Magazine', 'sea', '<p>This season: the sea in winter.</p>'],

@@ -57,7 +57,7 @@ const hosts: Record<string, object[]> = {
       firstName: 'Paula',
       lastName: 'Stone',
       email: 'paula.stone@example.com',
-      hostPhone: '7025550120',
+      hostPhone: '7025550125',
       hostImage: '',
     },
   ],

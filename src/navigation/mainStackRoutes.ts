@@ -246,8 +246,12 @@ export const MainStackRoutes: Routes = {
   // Rewards
   rewards_benefits: { component: RewardsBenefitsScreen },
   reward_program_details: { component: RewardProgramDetails },
-  offer_details: { component: PlaceholderScreen },
-  contact_host: { component: PlaceholderScreen },
+  offer_details: {
+    component: lazyScreen(() => import('../screens/rewards/offer/OfferDetailsScreen'), 'OfferDetailsScreen'),
+  },
+  contact_host: {
+    component: lazyScreen(() => import('../screens/rewards/host/ContactHostScreen'), 'ContactHostScreen'),
+  },
   rewards_activation: { component: RewardsActivationScreen },
   activate_account: { component: ActivateAccountScreen },
 

@@ -59,6 +59,10 @@ export const alerts = () =>
     .mocked(Alert.alert)
     .mock.calls.map(([title, , buttons]) => [title, ...(buttons ?? []).map(({ text }) => text)]);
 
+/** Title and message of each alert. */
+export const alertTexts = () =>
+  jest.mocked(Alert.alert).mock.calls.map(([title, message]) => [title, message]);
+
 /** Waits for the alert with this button, and presses that. */
 export async function answerAlert(text: string) {
   const button = () => jest.mocked(Alert.alert).mock.lastCall?.[2]?.find((one) => one.text === text);

@@ -1,0 +1,35 @@
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useAppSelector } from '../../app/store/hooks';
+import { getDefaultImage } from '../../utils/images';
+
+type Props = { uri?: string; label: string; style: StyleProp<ViewStyle> };
+
+/** Fills its frame with the property's own picture until, and unless, the given one has loaded. */
+export function PictureOrDefault({ uri, label, style }: Props) {
+  const settings = useAppSelector((state) => state.common.selectedSettingsAction);
+  const [outcome, setOutcome] = useState<'loaded' | 'failed' | null>(null);
+  return (
+    <View style={[styles.frame, style]}>
+      {outcome !== 'loaded' && (
+        <Image
+          source={getDefaultImage(settings)}
+          style={StyleSheet.absoluteFill}
+          accessibilityLabel="defaultImage"
+        />
+      )}
+      {uri && outcome !== 'failed' ? (
+        <Image
+          source={{ uri }}
+          style={StyleSheet.absoluteFill}
+          accessibilityLabel={label}
+          onLoad={() => setOutcome('loaded')}
+          onError={() => setOutcome('failed')}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ frame: { overflow: 'hidden' } });

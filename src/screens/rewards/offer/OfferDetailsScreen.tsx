@@ -1,0 +1,111 @@
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../../../app/analytics/names';
+import { AppConstants } from '../../../app/constants/AppConstants';
+import type { ScreenProps } from '../../../app/routes/RouteParams';
+import { useAppDispatch, useAppSelector } from '../../../app/store/hooks';
+import { OffersStyles } from '../../../styles/OffersStyles';
+import { setAnalyticsAction, setAnalyticsState } from '../../../utils/analytics';
+import { navigateToPage } from '../../../utils/navigation';
+import { isFirstProperty } from '../../../utils/site';
+import { getImage, isValidURL } from '../../../utils/url';
+import { useBackHeader } from '../../../utils/useBackHeader';
+import { useIsOpen } from '../../../utils/useIsOpen';
+import { useTask } from '../../../utils/useTask';
+import { ButtonFoot } from '../ButtonFoot';
+import { PictureOrDefault } from '../PictureOrDefault';
+import { RewardsSummaryStyles as shared } from '../RewardsSummaryStyles';
+import { fetchEncryptionApi, getPromoCode } from './redemption';
+
+const { HEADER_TITLE, PROMOTIONS_ANALYTICS, SOLMERE_WALLET, TERMS_AND_CONDITIONS_TITLE } = AppConstants;
+
+/** One of the member's offers. A hotel offer is redeemed on the booking engine's page. */
+export function OfferDetailsScreen({ route, navigation }: ScreenProps<'offer_details'>) {
+  const { item } = route.params.extra;
+  const dispatch = useAppDispatch();
+  const settings = useAppSelector((state) => state.common.selectedSettingsAction);
+  const isOpen = useIsOpen(navigation, route);
+  const { run } = useTask();
+
+  useBackHeader({ route, navigation }, 'OFFER DETAILS');
+  useEffect(() => void setAnalyticsState('solmere_state_coralcard_promotions_details'), []);
+
+  const offerFields = { linkName: item.offerDisplayName ?? '', page: ANALYTICS_PAGE_NAME.OFFER_DETAILS };
+
+  async function redeem() {
+    const redemption = await dispatch(fetchEncryptionApi(item));
+    if (!redemption || !isOpen()) return;
+    setAnalyticsAction(
+      { ...offerFields, name: 'Promotion Details', type: 'Button', linkId: redemption.landingPage },
+      ANALYTICS_EVENT_NAME.CORAL_CARD_PROMOTIONS_REDEEM_ACTION,
+    );
+    navigateToPage(navigation, 'web_view', {
+      headerTitle: HEADER_TITLE.REDEEM_OFFER,
+      targetUrl: redemption.targetUrl,
+      isEncryptCookie: true,
+    });
+  }
+
+  function openUrl(targetUrl: string) {
+    if (!navigation.isFocused()) return;
+    setAnalyticsAction(
+      {
+        ...offerFields,
+        name: PROMOTIONS_ANALYTICS.TERMS_AND_CONDITIONS,
+        type: 'Link',
+        linkId: item.offerCode ?? '',
+      },
+      ANALYTICS_EVENT_NAME.CORAL_CARD_PROMOTIONS_TERMS_ACTION,
+    );
+    navigateToPage(navigation, 'web_view', { targetUrl, headerTitle: TERMS_AND_CONDITIONS_TITLE });
+  }
+
+  const { promoPanelURL, promoTermsURL } = item;
+  return (
+    <View testID="offer_detail_container" style={OffersStyles.offerContainer}>
+      <ScrollView contentContainerStyle={styles.content}>
+        <View style={shared.row}>
+          <PictureOrDefault
+            uri={promoPanelURL ? getImage(promoPanelURL, settings) : undefined}
+            label="offerImage"
+            style={OffersStyles.imageOffersDet}
+          />
+          <Text testID="offer_detail_name" accessibilityRole="header" style={[shared.title, shared.rest]}>
+            {item.offerDisplayName}
+          </Text>
+        </View>
+        <Text testID="offer_detail_promoinfo" style={shared.paragraph}>
+          {item.offerDescription} {isFirstProperty() && getPromoCode(item).slice(0, 13)}
+        </Text>
+        {promoTermsURL && isValidURL(promoTermsURL) ? (
+          <TouchableOpacity
+            testID="offer_detail_openurl_btn"
+            accessibilityRole="link"
+            style={styles.terms}
+            onPress={() => openUrl(promoTermsURL)}
+          >
+            <Text testID="offer_detail_termsandcontitions_title" style={OffersStyles.linkTermsAndConditions}>
+              TERMS & CONDITIONS
+            </Text>
+            <Text testID="offer_detail_apply" style={OffersStyles.applyText}>
+              Apply.
+            </Text>
+          </TouchableOpacity>
+        ) : null}
+      </ScrollView>
+      {item.offerBusinessSegment === 'HOT' && (
+        <ButtonFoot
+          title={SOLMERE_WALLET.REDEEM_OFFER}
+          testID="offer_detail_redeem_btn"
+          titleTestID="offer_detail_redeem_title"
+          onPress={() => run(redeem)}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { padding: 20, paddingBottom: 40, gap: 20 },
+  terms: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', minHeight: 44 },
+});

@@ -1,0 +1,33 @@
+import { fetchEncryption, updateEncryptionPromoCode } from '../../../actions/accountSettings';
+import type { PlayerOffer } from '../../../app/records/offers';
+import type { AppThunk } from '../../../app/store/store';
+import { selectGroup } from '../../../config/selectors';
+import { authorizationOf } from '../../../services/session';
+import { isFirstProperty } from '../../../utils/site';
+
+export const getPromoCode = ({ offerCode }: PlayerOffer) => offerCode?.split(',')[0] ?? '';
+
+function getRawString(playerId: string, offer: PlayerOffer) {
+  const promoCode = isFirstProperty() ? `&offer=${getPromoCode(offer)}` : '';
+  return `solmereid=${playerId}${promoCode}&promo=${offer.rateCode ?? ''}`;
+}
+
+/** `targetUrl` redeems the offer for whoever holds it; `landingPage` is the same address without that right. */
+type Redemption = { landingPage: string; targetUrl: string };
+
+/** Where the member redeems an offer. Null when nobody is signed in, and after a failure, which has been told. */
+export const fetchEncryptionApi =
+  (offer: PlayerOffer): AppThunk<Promise<Redemption | null>> =>
+  async (dispatch, getState) => {
+    const { login } = getState().auth;
+    if (!login.playerId || !login.access_token) return null;
+
+    dispatch(updateEncryptionPromoCode(null));
+    await dispatch(fetchEncryption(getRawString(login.playerId, offer), authorizationOf(login), true));
+    const answer = getState().auth.encryptionsPromoCode;
+    dispatch(updateEncryptionPromoCode(null));
+    if (!answer) return null;
+
+    const landingPage = selectGroup(getState(), 'endPoints').shr.replace('index.aspx', 'landing.aspx');
+    return { landingPage, targetUrl: `${landingPage}&paramkey=${answer.encryptedString}` };
+  };
