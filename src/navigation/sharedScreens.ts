@@ -13,8 +13,14 @@ export const NativeWebViewModal = lazyScreen(
   () => import('../screens/web/NativeWebViewModal'),
   'NativeWebViewModal',
 );
-export const RewardsActivationScreen = PlaceholderScreen;
-export const ActivateAccountScreen = PlaceholderScreen;
+export const RewardsActivationScreen = lazyScreen(
+  () => import('../screens/rewards/activation/RewardsActivationScreen'),
+  'RewardsActivationScreen',
+);
+export const ActivateAccountScreen = lazyScreen(
+  () => import('../screens/rewards/activation/ActivateAccountScreen'),
+  'ActivateAccountScreen',
+);
 export const RewardsBenefitsScreen = lazyScreen(
   () => import('../screens/rewards/RewardsBenefitsScreen'),
   'RewardsBenefitsScreen',

@@ -21,7 +21,8 @@ type AuthState = {
   updateProfileStatus: ProfileUpdateAnswer | null;
   updatePasswordStatus: PasswordChangeAnswer | null;
   rewardsActivationError: { error: string | null; count: number };
-  activedCoralCard: unknown;
+  /** Any record without an `error` tells of success. */
+  activedCoralCard: { error?: { message?: string | null } | null } | null;
   isFromCoralCardScreen: boolean;
   validateActivateCode: {
     error?: unknown;
@@ -68,6 +69,7 @@ const replaceField = fieldReducer(initialState, {
   [ACTION.USER_PROFILE]: 'userProfile',
   [ACTION.UPDATE_USER_PROFILE_STATUS]: 'updateProfileStatus',
   [ACTION.UPDATE_PASSWORD_STATUS]: 'updatePasswordStatus',
+  [ACTION.ACTIVED_CORAL_CARD_STATUS]: 'activedCoralCard',
   [ACTION.UPDATE_ENCRYPTION]: 'encryptedCookie',
   [ACTION.UPDATE_ADDRES_SUGGESTION]: 'addressSuggestions',
   [ACTION.ENCRYPTIONS_PROMO_CODE]: 'encryptionsPromoCode',
@@ -81,12 +83,22 @@ const replaceField = fieldReducer(initialState, {
 type AuthAction =
   | Parameters<typeof replaceField>[1]
   | { type: typeof ACTION.TERMS_OF_USE_RESPONSE_STATUS; payload: string | null; siteCode: string }
+  | { type: typeof ACTION.CORAL_CARD_ACTIVATION_STATUS; payload: { error: string } | null }
   | SignedOutAction;
 
 export function authReducer(state = initialState(), action: AuthAction): AuthState {
   switch (action.type) {
     case ACTION.TERMS_OF_USE_RESPONSE_STATUS:
       return { ...state, termsOfUseResponse: action.payload, termsOfUseSiteCode: action.siteCode };
+    case ACTION.CORAL_CARD_ACTIVATION_STATUS:
+      return {
+        ...state,
+        rewardsActivationError: {
+          error: action.payload?.error ?? null,
+          count: state.rewardsActivationError.count + 1,
+        },
+        isFromCoralCardScreen: action.payload === null,
+      };
     case SIGNED_OUT:
       return {
         ...state,
