@@ -20,4 +20,6 @@ module.exports = {
   restoreMocks: true,
   // A first test also waits for its modules to be compiled, on whatever machine it runs.
   testTimeout: 60_000,
+  // On a busy machine a worker needs more than the usual half second to free its memory, and passes for a leak.
+  workerGracefulExitTimeout: 3000,
 };
