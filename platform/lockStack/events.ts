@@ -6,7 +6,6 @@ export type LockStackHandlers = { [Event in Name]?: (value: LockStackEvents[Even
 
 type Emitter = {
   addListener: (name: string, handler: (value: unknown) => void) => { remove: () => void };
-  removeAllListeners: (name: string) => void;
 };
 
 // On iOS a native module sends nothing until it is told of a listener.
@@ -14,14 +13,27 @@ const emitter: Emitter = NativeModules.SeosAPI
   ? new NativeEventEmitter(NativeModules.SeosAPI)
   : DeviceEventEmitter;
 
-export const onStackEvent = <Event extends Name>(
+// The native module counts its listeners and falls silent at none, so no listener may be taken off twice.
+const listeners = new Set<{ name: Name; remove: () => void }>();
+
+export function onStackEvent<Event extends Name>(
   name: Event,
   handler: (value: LockStackEvents[Event]) => void,
-) => emitter.addListener(name, handler as (value: unknown) => void);
+) {
+  const subscription = emitter.addListener(name, handler as (value: unknown) => void);
+  const listener = {
+    name,
+    remove() {
+      if (listeners.delete(listener)) subscription.remove();
+    },
+  };
+  listeners.add(listener);
+  return listener;
+}
 
 /** Whoever added them. */
 export function removeStackListeners(names: readonly Name[]) {
-  for (const name of names) emitter.removeAllListeners(name);
+  for (const listener of listeners) if (names.includes(listener.name)) listener.remove();
 }
 
 /** For what stands in for the native module. */
