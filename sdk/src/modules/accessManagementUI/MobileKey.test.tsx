@@ -204,6 +204,17 @@ describe('closing', () => {
     expect([told, goBack.mock.calls, resort.access.openedDoors]).toEqual([[], [], openedDoors]);
   });
 
+  it('opens the door at once for a guest who gave up on a hanging key and came back', async () => {
+    holdPhone({ isSilent: true });
+    await show();
+    await pass(5000);
+    await screen.unmount();
+    holdPhone({ isSilent: false });
+    const told = await show();
+    await pass(1000);
+    expect(told).toEqual(['success']);
+  });
+
   it('makes no key for a guest who has left while it was loading', async () => {
     const prompt = Promise.withResolvers<'granted'>();
     phone.permission.mockReturnValueOnce(prompt.promise);

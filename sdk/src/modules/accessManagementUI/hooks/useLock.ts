@@ -106,8 +106,10 @@ export function useLock(options: Options = {}) {
   useEffect(
     () => () => {
       if (attempt.current) cancelOpenLocker();
+      // A preparation that hangs would keep the next key operation waiting for the rest of its minute.
+      else lockService.mobileKeyService?.destroy();
     },
-    [cancelOpenLocker],
+    [lockService, cancelOpenLocker],
   );
 
   return {
