@@ -86,6 +86,13 @@ it('drops an exchange that is answered after a sign-out', async () => {
   expect(phone.secrets.size).toBe(0);
 });
 
+it('does not tell a guest with new tokens that the session before has expired', async () => {
+  await storeExpired({ ...keyToken(), refreshToken: 'spent-refresh-token' });
+  phone.replies.exchangeRefreshToken = async () => void (await init(keyToken()));
+  await expect(askUser()).rejects.toThrow();
+  expect(phone.alert).not.toHaveBeenCalled();
+});
+
 describe('the API token', () => {
   async function storeExpiredApiToken(key: string) {
     await SetApiKeyAndTokens(key, 'old');

@@ -73,7 +73,8 @@ export async function refreshUserToken() {
       [USER_TOKEN_EXPIRATION]: expiryIn(Number(fresh?.expiresIn ?? 0) * 1000),
     });
   } catch (failure) {
-    handleExchangeRefreshTokenError(failure);
+    // Nor is the failure of a session that is over anybody's: its alert would clear the next one's tokens.
+    if ((await getField(REFRESH_TOKEN)) === refreshToken) handleExchangeRefreshTokenError(failure);
     throw failure;
   }
 }
