@@ -73,7 +73,7 @@ export abstract class AbstractMobileKeyService {
     try {
       // A key can be made without the permissions; only opening a door needs them.
       await AccessPermissionsFactory(this.lockVendor).request();
-      this.accessGrant = await AccessManagementAPI.getMobileKeyAccessGrant(this.accessGrantId);
+      await this.getAccessGrant();
       this.CredentialService = new MobileKeyCredentialService(this.accessGrant);
       const { location } = this.CredentialService.accessGrant;
       if (!location) throw new Error('The access grant has no location.');
@@ -83,6 +83,10 @@ export abstract class AbstractMobileKeyService {
       this.logger.error(failure);
       throw failure;
     }
+  }
+
+  private async getAccessGrant() {
+    this.accessGrant = await AccessManagementAPI.getMobileKeyAccessGrant(this.accessGrantId);
   }
 
   /**

@@ -128,14 +128,10 @@ export class SeosMobileKeyService extends AbstractMobileKeyService {
           return { error: CREATION_FAILED };
         },
       );
-      if ('error' in outcome) {
-        this.logger.error(outcome.error, CREATION_FAILED);
-        throw outcome;
-      }
+      if ('error' in outcome) return this.mobileKeyCreationError(outcome);
       // The key works whether or not the notice arrives, and its failure is in the log.
       this.issueNotice = this.sendKeyStatusNotification(KeyCredentialStatus.ISSUED).catch(() => {});
-      await this.storeMobileKeyData();
-      return outcome;
+      return this.mobileKeyGenerationSuccess(outcome);
     });
   }
 
@@ -156,8 +152,7 @@ export class SeosMobileKeyService extends AbstractMobileKeyService {
         this.listKeys(request, this.invitationCode ?? ''),
       ).catch(() => ({ error: 'Failed to retrieve mobile key' }));
       if ('error' in outcome) throw outcome;
-      await this.storeMobileKeyData();
-      return outcome;
+      return this.mobileKeyGenerationSuccess(outcome);
     });
   }
 
@@ -232,6 +227,16 @@ export class SeosMobileKeyService extends AbstractMobileKeyService {
     } catch {
       return true;
     }
+  }
+
+  private mobileKeyCreationError(failure: MobileKeyFailure): never {
+    this.logger.error(failure.error, CREATION_FAILED);
+    throw failure;
+  }
+
+  private async mobileKeyGenerationSuccess(result: MobileKeyResult) {
+    await this.storeMobileKeyData();
+    return result;
   }
 
   private async storeMobileKeyData() {

@@ -1,5 +1,7 @@
 import { createContext, memo, type PropsWithChildren, useContext } from 'react';
 import { View, type ViewProps, type ViewStyle } from 'react-native';
+import type { Theme } from '../theme/Theme';
+import { useTheme } from '../theme/useTheme';
 
 type Justify = ViewStyle['justifyContent'];
 type Align = ViewStyle['alignItems'];
@@ -10,7 +12,9 @@ type GridSettings = {
   align?: PerAxis<Align>;
   wrap?: boolean;
 };
-type CellProps = ViewProps & { gap?: number; justify?: Justify; align?: Align; flex?: number };
+type CellLooks = { gap?: number; justify?: Justify; align?: Align; flex?: number };
+type RowLooks = CellLooks & { colGap?: number; wrap?: boolean };
+type ColLooks = CellLooks & { rowGap?: number; fullWidth?: boolean };
 
 export const UseGridContext = createContext<GridSettings>({});
 
@@ -23,65 +27,59 @@ export const UseGridProvider = ({ children, ...settings }: PropsWithChildren<Gri
 /** Rows and columns carry their gap as a margin; their holder takes the last one back by a negative margin. */
 const takenBack = (gap = 0) => 0 - gap;
 
-type RowProps = CellProps & { colGap?: number; wrap?: boolean };
+/** What a row or a column is given itself wins over the grid's settings. */
+export function makeStyles(_theme: Theme, { grid, ...own }: RowLooks & ColLooks & { grid: GridSettings }) {
+  const alignment = (axis: 'row' | 'col') => ({
+    justifyContent: own.justify ?? grid.justify?.[axis] ?? 'flex-start',
+    alignItems: own.align ?? grid.align?.[axis] ?? 'flex-start',
+  });
+  return {
+    root: { width: '100%', marginBottom: takenBack(grid.gap?.row) },
+    row: {
+      ...alignment('row'),
+      flex: own.flex,
+      flexDirection: 'row',
+      flexWrap: (own.wrap ?? grid.wrap) ? 'wrap' : 'nowrap',
+      marginBottom: own.gap ?? grid.gap?.row ?? 0,
+      marginRight: takenBack(own.colGap ?? grid.gap?.col),
+    },
+    column: {
+      ...alignment('col'),
+      marginRight: own.gap ?? grid.gap?.col ?? 0,
+      ...(own.fullWidth
+        ? { width: '100%', marginBottom: own.rowGap ?? grid.gap?.row ?? 0 }
+        : { flex: own.flex, marginBottom: 0 }),
+    },
+  } satisfies Record<string, ViewStyle>;
+}
 
-export const VGridRow = memo(function VGridRow({
-  gap,
-  colGap,
-  justify,
-  align,
-  wrap,
-  flex,
-  style,
-  ...viewProps
-}: RowProps) {
-  const grid = useGrid();
-  const row: ViewStyle = {
-    flex,
-    flexDirection: 'row',
-    flexWrap: (wrap ?? grid.wrap) ? 'wrap' : 'nowrap',
-    justifyContent: justify ?? grid.justify?.row ?? 'flex-start',
-    alignItems: align ?? grid.align?.row ?? 'flex-start',
-    marginBottom: gap ?? grid.gap?.row ?? 0,
-    marginRight: takenBack(colGap ?? grid.gap?.col),
-  };
+const useStyles = (looks?: RowLooks & ColLooks) =>
+  makeStyles(useTheme().theme, { ...looks, grid: useGrid() });
+
+export const VGridRow = memo(function VGridRow(props: ViewProps & RowLooks) {
+  const { gap, colGap, justify, align, wrap, flex, style, ...viewProps } = props;
+  const { row } = useStyles({ gap, colGap, justify, align, wrap, flex });
   return <View {...viewProps} style={[row, style]} />;
 });
 
-type ColProps = CellProps & { rowGap?: number; fullWidth?: boolean };
-
-export const VGridCol = memo(function VGridCol({
-  gap,
-  rowGap,
-  justify,
-  align,
-  fullWidth,
-  flex,
-  style,
-  ...viewProps
-}: ColProps) {
-  const grid = useGrid();
-  const column: ViewStyle = {
-    justifyContent: justify ?? grid.justify?.col ?? 'flex-start',
-    alignItems: align ?? grid.align?.col ?? 'flex-start',
-    marginRight: gap ?? grid.gap?.col ?? 0,
-    ...(fullWidth
-      ? { width: '100%', marginBottom: rowGap ?? grid.gap?.row ?? 0 }
-      : { flex, marginBottom: 0 }),
-  };
+export const VGridCol = memo(function VGridCol(props: ViewProps & ColLooks) {
+  const { gap, rowGap, justify, align, fullWidth, flex, style, ...viewProps } = props;
+  const { column } = useStyles({ gap, rowGap, justify, align, fullWidth, flex });
   return <View {...viewProps} style={[column, style]} />;
 });
 
-/** A style among `viewProps` replaces the grid's own. */
+/** A style among its properties replaces the grid's own. */
+const Root = memo(function Root(viewProps: ViewProps) {
+  return <View style={useStyles().root} {...viewProps} />;
+});
+
 const Grid = ({
   children,
   viewProps,
   ...settings
 }: PropsWithChildren<GridSettings & { viewProps?: ViewProps }>) => (
   <UseGridProvider {...settings}>
-    <View style={{ width: '100%', marginBottom: takenBack(settings.gap?.row) }} {...viewProps}>
-      {children}
-    </View>
+    <Root {...viewProps}>{children}</Root>
   </UseGridProvider>
 );
 

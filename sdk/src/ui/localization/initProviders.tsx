@@ -40,6 +40,8 @@ function initProvider(Stores: ComponentType<PropsWithChildren>, fetches: { texts
   return [Provider, useInit] as const;
 }
 
+const NetworkLocalizationConfigProvider = UseNetworkLocalizationProvider;
+const NetworkThemeConfigProvider = UseNetworkThemeProvider;
 const NetworkLocalizationAndThemeConfigProvider = ({ children }: PropsWithChildren) => (
   <UseNetworkLocalizationProvider>
     <UseNetworkThemeProvider>{children}</UseNetworkThemeProvider>
@@ -51,7 +53,9 @@ export const [NetworkLocalizationAndThemeProvider, useNetworkLocalizationAndThem
   { texts: true, theme: true },
 );
 export const [NetworkLocalizationProvider, useNetworkLocalization] = initProvider(
-  UseNetworkLocalizationProvider,
+  NetworkLocalizationConfigProvider,
   { texts: true },
 );
-export const [NetworkThemeProvider, useNetworkTheme] = initProvider(UseNetworkThemeProvider, { theme: true });
+export const [NetworkThemeProvider, useNetworkTheme] = initProvider(NetworkThemeConfigProvider, {
+  theme: true,
+});

@@ -33,4 +33,6 @@ export function useBoot() {
     const timer = setTimeout(() => check(), 1);
     return () => clearTimeout(timer);
   }, [isDeviceKnown]);
+
+  return {};
 }

@@ -11,6 +11,7 @@ import { useCountDownAnimation } from './useCountDownAnimation';
 
 const SECONDS = 10;
 const COUNT_DOWN_BUTTON_STYLES = { SLIDE_WIDTH: scale.scale(45) };
+const buttonDefaultProps = { minHeight: scale.moderateScale(50), justifyContent: 'center' } as const;
 const RIPPLE = { color: 'rgba(255, 255, 255, 0.24)' };
 
 type Looks = {
@@ -29,14 +30,15 @@ export function makeStyles(
   return {
     frame: {
       width: '100%',
+      minHeight: theme.mixins.button.minHeight,
       overflow: 'hidden',
       borderRadius: cornerRadius(theme, customBorderRadius),
       backgroundColor: darken(color, 0.1),
     },
     bar: { backgroundColor: disabled ? palette.gray.scale400 : color },
     area: {
-      minHeight: theme.mixins.button.minHeight,
-      justifyContent: 'center',
+      ...buttonDefaultProps,
+      flexGrow: 1,
       paddingHorizontal: spacing(1),
     },
     cancelArea: {
