@@ -76,13 +76,16 @@ it.each([
   [site, 'tel:7025550101', true, 'opens outside'],
   [site, 'tel:7025550101', false, 'is refused'],
   [site, 'app://taken', true, 'is refused'],
+  // Android's events have no such field.
+  [site, 'https://taken.example', undefined, 'is refused'],
+  [site, 'tel:7025550101', undefined, 'opens outside'],
   [ownText, 'about:blank', true, 'loads'],
   [ownText, 'https://cards.example', false, 'loads'],
   [ownText, 'https://resort.example', true, 'opens outside'],
   [ownText, 'mailto:desk@resort.example', true, 'opens outside'],
 ])('in %j, %s (top frame: %s) %s', async (source, url, isTopFrame, outcome) => {
   const open = jest.spyOn(Linking, 'openURL').mockClear().mockResolvedValue();
-  const page = await show({ source, onAddress: (address) => address !== 'app://taken' });
+  const page = await show({ source, onAddress: (address) => !address.includes('taken') });
   expect(page.originWhitelist).toEqual(['*']);
   expect(page.onShouldStartLoadWithRequest({ url, isTopFrame })).toBe(outcome === 'loads');
   expect(open.mock.calls).toEqual(outcome === 'opens outside' ? [[url]] : []);

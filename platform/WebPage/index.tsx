@@ -60,7 +60,8 @@ export const WebPage: WebPageComponent = (props) => {
     } else if (originOf(url) === origin) onMessage?.(data);
   }
 
-  function mayLoad({ url, isTopFrame }: { url: string; isTopFrame: boolean }) {
+  // Whatever the library's types say, Android names no frame: of web addresses it asks for the page's own alone.
+  function mayLoad({ url, isTopFrame = true }: { url: string; isTopFrame?: boolean }) {
     if (isMadeByPage(url)) return true;
     if (!isTopFrame) return isWebAddress(url);
     if (onAddress?.(url) === false) return false;

@@ -33,9 +33,9 @@ type WebPageProps = {
   onAddress?: (address: string) => boolean;
   /** Whether the page has a history of its own to go back in. */
   onCanGoBack?: (canGoBack: boolean) => void;
-  /** Also follows `onError`. */
   /** The page is a video player: it does not scroll, and plays in its place without being pressed. */
   isPlayer?: boolean;
+  /** Also follows `onError`. */
   onLoadEnd?: () => void;
   onError?: (reason: string) => void;
 };

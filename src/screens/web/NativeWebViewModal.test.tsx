@@ -55,7 +55,7 @@ const goTo = async (url: string) => {
   const { onShouldStartLoadWithRequest } = await page();
   let isLoaded = true;
   await act(() => {
-    isLoaded = onShouldStartLoadWithRequest({ url, isTopFrame: true });
+    isLoaded = onShouldStartLoadWithRequest({ url });
   });
   return isLoaded;
 };
