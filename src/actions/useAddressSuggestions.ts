@@ -26,7 +26,7 @@ const suggestionsOf = ({ predictions }: PlaceSuggestions): AddressSuggestionItem
 
 const placeApiKey = () => getStore().getState().common.selectedSettingsAction?.settings?.placeApiKey ?? '';
 
-function createLookUp(show: (suggestions: AddressSuggestionItem[]) => void) {
+function createLookUp(show: (suggestions: AddressSuggestionItem[]) => void, heedsStatus: boolean) {
   const startSearch = createLatest();
   const startChoice = createLatest();
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -45,7 +45,8 @@ function createLookUp(show: (suggestions: AddressSuggestionItem[]) => void) {
       const answer = await asked;
       if (!isLatest()) return;
       if (!answer) show([]);
-      else if (answer.status === 'OK' || answer.status === 'ZERO_RESULTS') show(suggestionsOf(answer));
+      else if (!heedsStatus || answer.status === 'OK' || answer.status === 'ZERO_RESULTS')
+        show(suggestionsOf(answer));
       else if (answer.status === 'OVER_QUERY_LIMIT')
         timer = setTimeout(ask, AppConstants.OVER_QUERY_LIMIT_DELAY);
     };
@@ -74,10 +75,13 @@ function createLookUp(show: (suggestions: AddressSuggestionItem[]) => void) {
   return { lookUp, clear, choose, cancel };
 }
 
-/** Addresses for what a guest types. Only the answer to the last question counts. */
-export function useAddressSuggestions() {
+/**
+ * Addresses for what a guest types. Only the answer to the last question counts. With `heedsStatus` a refusal of
+ * the service leaves the list as it is, and one for too many questions is asked again.
+ */
+export function useAddressSuggestions({ heedsStatus = true } = {}) {
   const [suggestions, setSuggestions] = useState<AddressSuggestionItem[]>([]);
-  const [search] = useState(() => createLookUp(setSuggestions));
+  const [search] = useState(() => createLookUp(setSuggestions, heedsStatus));
   useEffect(() => search.cancel, [search]);
   return { suggestions, ...search };
 }

@@ -263,13 +263,56 @@ export const MainStackRoutes: Routes = {
   vyo_web_content_screen: { component: PlaceholderScreen },
 
   // Account and information
-  my_account: { component: PlaceholderScreen },
-  my_account_edit: { component: PlaceholderScreen },
-  my_account_addr_suggestion: { component: PlaceholderScreen },
-  change_password_edit: { component: PlaceholderScreen },
-  delete_account: { component: PlaceholderScreen },
-  delete_account_confirmation: { component: PlaceholderScreen },
-  faq_screen: { component: PlaceholderScreen },
-  privacy_policy: { component: PlaceholderScreen },
-  magazine: { component: PlaceholderScreen },
+  my_account: {
+    component: lazyScreen(() => import('../screens/account/landing/MyAccountScreen'), 'MyAccountScreen'),
+  },
+  my_account_edit: {
+    component: lazyScreen(
+      () => import('../screens/account/profile/MyAccountEditProfileScreen'),
+      'MyAccountEditProfileScreen',
+    ),
+  },
+  my_account_addr_suggestion: {
+    component: lazyScreen(
+      () => import('../screens/account/profile/MyAccountAddressSuggestion'),
+      'MyAccountAddressSuggestion',
+    ),
+  },
+  change_password_edit: {
+    component: lazyScreen(
+      () => import('../screens/account/password/MyAccountChangePasswordWidget'),
+      'MyAccountChangePasswordWidget',
+    ),
+  },
+  delete_account: {
+    component: lazyScreen(
+      () => import('../screens/account/deletion/DeleteAccountScreen'),
+      'DeleteAccountScreen',
+    ),
+  },
+  delete_account_confirmation: {
+    component: lazyScreen(
+      () => import('../screens/account/deletion/DeleteAccountConfirmationScreen'),
+      'DeleteAccountConfirmationScreen',
+    ),
+    options: { ...noSwipeBack, ...noHeader },
+  },
+  faq_screen: {
+    component: lazyScreen(
+      () => import('../screens/account/information/FrequentlyAskedQuestion'),
+      'FrequentlyAskedQuestion',
+    ),
+  },
+  privacy_policy: {
+    component: lazyScreen(
+      () => import('../screens/account/information/PrivacyPolicyScreen'),
+      'PrivacyPolicyScreen',
+    ),
+  },
+  magazine: {
+    component: lazyScreen(
+      () => import('../screens/account/information/SolmereMagazineScreen'),
+      'SolmereMagazineScreen',
+    ),
+  },
 };

@@ -134,6 +134,11 @@ export async function doLogout(url = '', reason = ''): Promise<void> {
   if (!isLoggedIn()) return;
   forgetGuest(url, reason);
   await AuthService.logout();
+  finishLogout(url, reason);
+}
+
+/** The end of a sign-out, once the guest is forgotten. */
+export function finishLogout(url: string, reason: string) {
   if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.reset(HOME));
   captureLog('Logout', reason, {}, url, LOG_TYPE.LOGOUT_LOG);
 }
@@ -145,6 +150,7 @@ function resetLocalDB(url: string, reason: string) {
     setValueDB(PREF_KEYS.LOGIN_INFO, ''),
     setValueDB(PREF_KEYS.RESET_WEBVIEW, true),
     setValueDB(PREF_KEYS.USER_PROFILE, ''),
+    setValueDB(PREF_KEYS.EMAIL_BIOMETRIC_LOGIN, ''),
     setValueDB(PREF_KEYS.ID_VERIFIED_TIME, 0),
     setValueDB(PREF_KEYS.ID_VERIFIED_FIRST_NAME, ''),
     setValueDB(PREF_KEYS.ID_VERIFIED_LAST_NAME, ''),

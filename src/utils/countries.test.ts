@@ -4,6 +4,7 @@ it.each([
   ['name', 'austria', 'AT'],
   ['numericCode', '36', 'Australia'],
   ['numericCode', '036', 'Australia'],
+  ['numericCode', '8', 'Albania'],
   ['name', 'Atlantis', ''],
 ] as const)('looks a country up by its %s %s', (field, value, expected) => {
   expect(getCountryDetails(field, value)).toBe(expected);

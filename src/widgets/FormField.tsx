@@ -18,6 +18,8 @@ import { Colors } from '../styles/Colors';
 
 export type TextFieldHandle = ComponentRef<typeof TextInput>;
 
+type ErrorIDs = { error?: string; errorContainer?: string };
+
 type FieldProps = {
   label: string;
   value: string;
@@ -30,11 +32,11 @@ type FieldProps = {
 type TextFieldProps = FieldProps &
   Omit<TextInputProps, 'value' | 'placeholder' | 'style' | 'testID'> & {
     ref?: Ref<TextFieldHandle>;
-    testIDs?: { container?: string; label?: string; input?: string; error?: string };
-    /** Stands in the frame, right of label and text. */
-    trailing?: ReactNode;
+    testIDs?: { container?: string; label?: string; input?: string } & ErrorIDs;
     /** Stands in the frame, left of label and text. */
     leading?: ReactNode;
+    /** Stands in the frame, right of them. */
+    trailing?: ReactNode;
     /** Stands before the text while the label is raised. */
     prefix?: ReactNode;
     /** Stands right under the frame. */
@@ -43,11 +45,13 @@ type TextFieldProps = FieldProps &
     labelRise?: number;
   };
 
-const FieldError = ({ error, testID }: Pick<FieldProps, 'error'> & { testID?: string }) =>
+const FieldError = ({ error, testIDs }: Pick<FieldProps, 'error'> & { testIDs: ErrorIDs }) =>
   error ? (
-    <Text testID={testID} accessibilityRole="alert" style={styles.error}>
-      {error}
-    </Text>
+    <View testID={testIDs.errorContainer}>
+      <Text testID={testIDs.error} accessibilityRole="alert" style={styles.error}>
+        {error}
+      </Text>
+    </View>
   ) : null;
 
 /** A text input whose label is its placeholder until it has the focus or a text. */
@@ -116,7 +120,7 @@ export function FormTextField(props: TextFieldProps) {
         {trailing}
       </View>
       {children}
-      <FieldError error={error} testID={testIDs.error} />
+      <FieldError error={error} testIDs={testIDs} />
     </View>
   );
 }
@@ -143,13 +147,13 @@ export function FormPasswordField({ toggleTestID, ...field }: TextFieldProps & {
 type PickerProps = FieldProps & {
   onPress: () => void;
   accessibilityLabel: string;
-  testIDs: { button: string; value: string; error?: string };
+  testIDs: { container?: string; button: string; label?: string; value: string; chevron?: string } & ErrorIDs;
 };
 
 /** A field whose value is chosen from a list that the screen lays over the form. */
 export function FormPickerField({ label, value, error, frameStyle, testIDs, ...button }: PickerProps) {
   return (
-    <View style={styles.field}>
+    <View testID={testIDs.container} style={styles.field}>
       <TouchableOpacity
         {...button}
         testID={testIDs.button}
@@ -158,7 +162,11 @@ export function FormPickerField({ label, value, error, frameStyle, testIDs, ...b
         style={[styles.frame, frameStyle, !!error && styles.wrongFrame]}
       >
         <View style={styles.choice}>
-          {value !== '' && <Text style={styles.label}>{label}</Text>}
+          {value !== '' && (
+            <Text testID={testIDs.label} style={styles.label}>
+              {label}
+            </Text>
+          )}
           <Text
             testID={testIDs.value}
             numberOfLines={1}
@@ -168,12 +176,13 @@ export function FormPickerField({ label, value, error, frameStyle, testIDs, ...b
           </Text>
         </View>
         <Image
+          testID={testIDs.chevron}
           source={images.dropdown}
           tintColor={error ? Colors.POLYCHROME_13 : Colors.MONOCHROME_14}
           style={styles.chevron}
         />
       </TouchableOpacity>
-      <FieldError error={error} testID={testIDs.error} />
+      <FieldError error={error} testIDs={testIDs} />
     </View>
   );
 }

@@ -20,6 +20,9 @@ type BarProps = {
   onTabPress: (index: number) => void;
   /** For more tabs than fit: each is as wide as its label, and the chosen one moves to the left edge. */
   isScrollable?: boolean;
+  /** The tab that moves there, if it is not the chosen one. */
+  leftIndex?: number;
+  labelSize?: number;
   barTestID?: string;
 };
 
@@ -53,13 +56,14 @@ export function TabPages<Route extends Tab>({ renderScene, isBarHidden, ...bar }
   );
 }
 
-function TabBar({ routes, index, onTabPress, isScrollable, barTestID }: BarProps) {
+function TabBar(props: BarProps) {
+  const { routes, index, onTabPress, isScrollable, leftIndex = index, labelSize = 14, barTestID } = props;
   const row = useRef<ScrollViewInstance>(null);
   const edges = useRef<number[]>([]);
   useEffect(() => {
-    const timer = setTimeout(() => row.current?.scrollTo({ x: edges.current[index] ?? 0 }), 100);
+    const timer = setTimeout(() => row.current?.scrollTo({ x: edges.current[leftIndex] ?? 0 }), 100);
     return () => clearTimeout(timer);
-  }, [index]);
+  }, [leftIndex]);
 
   const tabs = routes.map(({ key, label, testID, badge }, position) => (
     <TouchableOpacity
@@ -73,7 +77,10 @@ function TabBar({ routes, index, onTabPress, isScrollable, barTestID }: BarProps
       }}
       onPress={() => onTabPress(position)}
     >
-      <Text numberOfLines={1} style={[styles.label, position === index && styles.chosenLabel]}>
+      <Text
+        numberOfLines={1}
+        style={[styles.label, { fontSize: labelSize }, position === index && styles.chosenLabel]}
+      >
         {label}
       </Text>
       {badge}
@@ -105,7 +112,7 @@ const styles = StyleSheet.create({
   tab: { minHeight: 48, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6 },
   evenWidth: { flex: 1, paddingHorizontal: 4 },
   ownWidth: { paddingHorizontal: 16 },
-  label: { flexShrink: 1, fontSize: 14, letterSpacing: 0.5, color: Colors.MONOCHROME_2 },
+  label: { flexShrink: 1, letterSpacing: 0.5, color: Colors.MONOCHROME_2 },
   chosenLabel: { fontWeight: '600', color: Colors.POLYCHROME_15 },
   indicator: {
     position: 'absolute',

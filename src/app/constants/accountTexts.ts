@@ -70,6 +70,8 @@ export const CHANGE_PASSWORD_FIELD = {
   CURRENT_PASSWORD: 'Current Password',
   NEW_PASSWORD: 'New Password',
   CONFIRM_PASSWORD: 'Confirm New Password',
+  RULES_ERROR: 'Please follow the password requirements.',
+  MATCH_ERROR: 'Password does not match.',
 } as const;
 
 export const MY_ACCOUNT_INLINE_ERROR = {

@@ -1,9 +1,9 @@
 // Names are compared in small letters without "_" and "-": `accessToken` and `access_token` are one name.
 const SECRET =
-  /token|password|passcode|secret|authori[sz]ation|subscriptionkey|apikey|encrypt|cookie|credential|assertion|verifier|session(key|id)|paymentkey|accessgrantid|accessblock/;
-/** Data of the guest and of the guest's cards: not even their ends are shown. */
+  /token|secret|authori[sz]ation|subscriptionkey|apikey|encrypt|cookie|credential|assertion|verifier|session(key|id)|paymentkey|accessgrantid|accessblock/;
+/** Passwords, and data of the guest and of the guest's cards: not even their ends are shown. */
 const PRIVATE =
-  /e?mail(address)?$|(first|middle|last|sur|user|profile|card)name$|phone|mobilenumber$|birth|^dob$|passport|licen[cs]e|^address(line)?\d?$|^card(number|data)$|^(cvv|cvc)2?$|^securitycode$|^exp(iry|iration)?date$|^pin(code)?$|^rawstring$|^iframe$/;
+  /password|passcode|e?mail(address)?$|(first|middle|last|sur|user|profile|card)name$|phone|mobilenumber$|birth|^dob$|passport|licen[cs]e|^address(line)?\d?$|^card(number|data)$|^(cvv|cvc)2?$|^securitycode$|^exp(iry|iration)?date$|^pin(code)?$|^rawstring$|^iframe$/;
 /** Harmless in a record, where an error has a `code`, but not in an address. */
 const SECRET_IN_ADDRESS = /^(code|key|sig|signature|input|latlng)$/;
 

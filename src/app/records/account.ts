@@ -43,8 +43,8 @@ export type UserProfile = {
   primaryEmail?: string;
   onlineEmail?: string;
   phoneCell?: string;
-  /** "YYYY-MM-DD" */
-  dateOfBirth?: string;
+  /** Begins with "YYYY-MM-DD". */
+  dateOfBirth?: string | null;
   addresses?: PostalAddress[];
   /** "N" for an ordinary account; the profile of any other cannot be changed in the app. */
   credit?: string;
@@ -79,8 +79,8 @@ export type AddressSuggestion = {
   error?: { message: string };
 };
 
-/** A record with a `message` tells of a failure. */
-export type PasswordChangeAnswer = { message?: string; body?: unknown; status?: string };
+/** A record with a `message` or an `error` tells of a failure. */
+export type PasswordChangeAnswer = { message?: string; error?: unknown; body?: unknown; status?: string };
 
 export type EncryptionAnswer = { encryptedString?: string };
 

@@ -1,0 +1,76 @@
+import { useEffect } from 'react';
+import { Image, ScrollView, StatusBar, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { fetchGuestToken } from '../../../actions/common';
+import type { ScreenProps } from '../../../app/routes/RouteParams';
+import { useAppDispatch } from '../../../app/store/hooks';
+import { images } from '../../../assets/images';
+import { doLogout } from '../../../services/session';
+import { AuthAccountStyles } from '../../../styles/AuthAccountStyles';
+import { navigateToPage } from '../../../utils/navigation';
+import { CONFIRMATION, withEmail } from './texts';
+
+/** Every way back, and the sign-out's own way to the home screen. */
+const REFUSED = ['GO_BACK', 'POP', 'RESET'];
+
+export function DeleteAccountConfirmationScreen({
+  navigation,
+  route,
+}: ScreenProps<'delete_account_confirmation'>) {
+  const dispatch = useAppDispatch();
+  const { top, bottom } = useSafeAreaInsets();
+
+  useEffect(
+    () =>
+      navigation.addListener('beforeRemove', (event) => {
+        if (REFUSED.includes(event.data.action.type)) event.preventDefault();
+      }),
+    [navigation],
+  );
+  useEffect(() => {
+    doLogout('', 'DeleteAccount').then(() => dispatch(fetchGuestToken(false)));
+  }, [dispatch]);
+
+  return (
+    <View
+      testID="delete_accsconfirmation_container"
+      style={[AuthAccountStyles.scrollViewStyle, { paddingTop: top }]}
+    >
+      <StatusBar barStyle="dark-content" />
+      <ScrollView testID="delete_accsconfirmation_details_container" contentContainerStyle={styles.body}>
+        <Image source={images.Check_Cross} style={AuthAccountStyles.confirmationIcon} resizeMode="contain" />
+        <Text
+          testID="delete_accsconfirmation_details_title"
+          accessibilityRole="header"
+          style={AuthAccountStyles.confirmationTitle}
+        >
+          {CONFIRMATION.title}
+        </Text>
+        <Text testID="delete_accsconfirmation_usermail" style={AuthAccountStyles.confirmationText}>
+          {withEmail(CONFIRMATION.text, route.params.extra.userEmail)}
+        </Text>
+      </ScrollView>
+      <View
+        testID="delete_accsconfirmation_footer"
+        style={[styles.footer, { paddingBottom: Math.max(bottom, 30) }]}
+      >
+        <TouchableOpacity
+          testID="delete_accsconfirmation_btn"
+          accessibilityRole="button"
+          style={AuthAccountStyles.buttonConfirmDeletion}
+          onPress={() => navigateToPage(navigation, 'Home')}
+        >
+          <Text style={[AuthAccountStyles.textButtonAccountdeletion, styles.done]}>
+            {CONFIRMATION.button}
+          </Text>
+        </TouchableOpacity>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
+  footer: { paddingTop: 8, paddingHorizontal: 20 },
+  done: { letterSpacing: 1 },
+});

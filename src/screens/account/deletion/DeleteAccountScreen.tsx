@@ -1,0 +1,117 @@
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { showAlert } from '../../../../platform/alert';
+import { requestDeleteAccount } from '../../../actions/accountSettings';
+import { checkConnection } from '../../../actions/common';
+import { isErrorAnswer } from '../../../actions/requestAction';
+import { AppConstants } from '../../../app/constants/AppConstants';
+import type { ScreenProps } from '../../../app/routes/RouteParams';
+import { useAppDispatch, useAppSelector } from '../../../app/store/hooks';
+import type { AppThunk } from '../../../app/store/store';
+import { isLoggedIn } from '../../../services/session';
+import { AuthAccountStyles } from '../../../styles/AuthAccountStyles';
+import { setAnalyticsState } from '../../../utils/analytics';
+import { italicizeCreditText } from '../../../utils/emphasis';
+import { navigateToPage } from '../../../utils/navigation';
+import { useBackHeader } from '../../../utils/useBackHeader';
+import { useIsOpen } from '../../../utils/useIsOpen';
+import { authToken } from '../requests';
+import { deleteAccountDetailsOf, withEmail } from './texts';
+
+/** Undefined when there is nothing to tell. */
+const deleteAccount: AppThunk<Promise<'deleted' | 'failed' | undefined>> = async (dispatch, getState) => {
+  if (!(await dispatch(checkConnection()))) return;
+  if (!isLoggedIn()) return 'failed';
+  await dispatch(requestDeleteAccount(isLoggedIn(), authToken()));
+  const answer = getState().auth.deleteAccountData;
+  if (!answer || isErrorAnswer(answer)) return 'failed';
+  if (answer.status === 'success') return 'deleted';
+};
+
+export function DeleteAccountScreen({ navigation, route }: ScreenProps<'delete_account'>) {
+  const dispatch = useAppDispatch();
+  const details = deleteAccountDetailsOf(useAppSelector((state) => state.common.selectedSettingsAction));
+  const email = useAppSelector((state) => state.auth.userProfile?.primaryEmail);
+  const [userEmail] = useState(email ?? '');
+  const isOpen = useIsOpen(navigation, route);
+  const isRunning = useRef(false);
+
+  useBackHeader({ navigation, route }, AppConstants.HEADER_TITLE.DELETE_ACCOUNT);
+  useEffect(() => void setAnalyticsState('delete_account'), []);
+
+  async function onClickContinueButton() {
+    if (isRunning.current) return;
+    isRunning.current = true;
+    const outcome = await dispatch(deleteAccount);
+    isRunning.current = false;
+    // Also for a guest who has gone back meanwhile: nobody stays signed in to an account that is gone.
+    if (outcome === 'deleted')
+      navigateToPage(navigation, 'delete_account_confirmation', { userEmail }, false, 2);
+    else if (outcome === 'failed' && isOpen())
+      showAlert('An error occured', 'We are unable to proceed with your account deletion request.', [
+        { text: 'Close' },
+        { text: 'Try again', onPress: onClickContinueButton },
+      ]);
+  }
+
+  return (
+    <ScrollView
+      testID="activate_account_container"
+      style={AuthAccountStyles.scrollViewStyle}
+      contentContainerStyle={styles.content}
+    >
+      <View style={AuthAccountStyles.deleteContainer}>
+        <Text
+          testID="activate_account_title"
+          accessibilityRole="header"
+          style={[AuthAccountStyles.deleteTitle, styles.bold]}
+        >
+          {details.title}
+        </Text>
+        <Text testID="activate_account_usermail" style={AuthAccountStyles.deleteText}>
+          {withEmail(details.description, email)}
+        </Text>
+      </View>
+      <Text
+        testID="activate_account_about_title"
+        style={[AuthAccountStyles.aboutDeleteAccountTitle, styles.bold]}
+      >
+        {details.AboutDeleteAccount?.title}
+      </Text>
+      <View testID="activate_account_about_container" style={[AuthAccountStyles.detailView, styles.list]}>
+        {details.AboutDeleteAccount?.aboutDetails?.map(({ key }, position) => (
+          <View key={key} testID={`activate_account_about_${position}`} style={styles.point}>
+            <Text testID={`activate_account_about_bullet_${position}`} style={AuthAccountStyles.detailsText}>
+              •
+            </Text>
+            <Text
+              testID={`activate_account_about_key_${position}`}
+              style={[AuthAccountStyles.detailsText, styles.pointText]}
+            >
+              {italicizeCreditText(key, 'about', null, null, AuthAccountStyles.detailsText)}
+            </Text>
+          </View>
+        ))}
+      </View>
+      <Text testID="activate_account_footer_label" style={AuthAccountStyles.aboutDeleteAccountTitle}>
+        {details.footer}
+      </Text>
+      <TouchableOpacity
+        testID="activate_account_continue_btn"
+        accessibilityRole="button"
+        style={AuthAccountStyles.deleteAccountButton}
+        onPress={onClickContinueButton}
+      >
+        <Text style={AuthAccountStyles.textDeleteButton}>{details.deleteButtonText}</Text>
+      </TouchableOpacity>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingBottom: 20 },
+  bold: { fontWeight: 'bold' },
+  list: { marginTop: 12, gap: 10 },
+  point: { flexDirection: 'row', gap: 10 },
+  pointText: { flex: 1 },
+});

@@ -1,0 +1,33 @@
+import { StyleSheet } from 'react-native';
+import { SERIF_FONT } from '../../../../platform/fonts';
+import { Colors } from '../../../styles/Colors';
+
+export const FaqStyles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.MONOCHROME_7 },
+  header: { alignItems: 'center', gap: 14, padding: 24, backgroundColor: Colors.POLYCHROME_16 },
+  title: { fontFamily: SERIF_FONT, fontSize: 32, textAlign: 'center', color: Colors.POLYCHROME_15 },
+  titleRule: { width: 80, height: 1, backgroundColor: Colors.POLYCHROME_15 },
+  row: { marginHorizontal: 24, borderBottomWidth: 1, borderColor: Colors.MONOCHROME_5 },
+  rowHeader: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingVertical: 16 },
+  question: { flex: 1, fontSize: 14, lineHeight: 20, fontWeight: '600', color: Colors.MONOCHROME_2 },
+  chevron: { width: 24, height: 24 },
+  answer: { marginBottom: 16, fontSize: 16, lineHeight: 24, color: Colors.MONOCHROME_3 },
+  footer: { alignItems: 'center', gap: 16, paddingVertical: 56 },
+  footerText: { fontSize: 16, color: Colors.MONOCHROME_2 },
+  contactButton: {
+    width: 270,
+    minHeight: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: 2,
+    borderColor: Colors.POLYCHROME_1,
+  },
+  contactText: {
+    fontSize: 14,
+    fontWeight: 'bold',
+    letterSpacing: 1,
+    textTransform: 'uppercase',
+    color: Colors.POLYCHROME_1,
+  },
+});

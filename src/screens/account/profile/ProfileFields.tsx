@@ -1,0 +1,168 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { AppConstants } from '../../../app/constants/AppConstants';
+import type { UserProfile } from '../../../app/records/account';
+import { AuthAccountStyles } from '../../../styles/AuthAccountStyles';
+import { Colors } from '../../../styles/Colors';
+import { AddressSuggestionList } from '../../../widgets/AddressSuggestionList';
+import { FormPickerField, FormTextField } from '../../../widgets/FormField';
+import { formatBirthDate, tidyName } from '../profileTexts';
+import { isStateShown, type TextField } from './profileForm';
+import type { ProfileFormControl } from './useProfileForm';
+
+const { MY_ACCOUNT_FIELD: LABELS, MY_ACCOUNT_INLINE_ERROR: ERRORS } = AppConstants;
+
+const id = (name: string) => `my_acceditprofilescreen_${name}`;
+
+export function ProfileFields({ profile, control }: { profile: UserProfile; control: ProfileFormControl }) {
+  const { form } = control;
+  const { errors } = form;
+
+  const bind = (field: TextField, name: string = field) => ({
+    value: form[field],
+    onChangeText: (text: string) => control.change(field, text),
+    returnKeyType: 'done' as const,
+    testIDs: {
+      container: id(`${name}_container`),
+      label: id(`${name}_text`),
+      input: id(`${name}_input`),
+      error: id('error_label'),
+    },
+  });
+
+  return (
+    <>
+      <View testID={id('name_container')} style={styles.row}>
+        <View style={styles.half}>
+          <FixedField label={LABELS.FIRST_NAME} value={tidyName(profile.firstName)} name="firstname" />
+        </View>
+        <View style={styles.half}>
+          <FixedField label={LABELS.LAST_NAME} value={tidyName(profile.lastName)} name="lastname" />
+        </View>
+      </View>
+      <FixedField label={LABELS.EMAIL} value={profile.primaryEmail} name="email" />
+      <FormPickerField
+        label={LABELS.COUNTRY}
+        value={form.country}
+        error={errors.country && ERRORS.COUNTRY_EMPTY}
+        onPress={() => control.openPicker('country')}
+        accessibilityLabel={LABELS.COUNTRY}
+        testIDs={{
+          container: id('countrydrop_container'),
+          button: id('countrydrop_select'),
+          value: id('countrydrop_name'),
+          chevron: id('countrydrop_image_container'),
+          error: id('error_label'),
+        }}
+      />
+      <FormTextField
+        {...bind('address1')}
+        label={LABELS.ADDRESS_1}
+        error={errors.address1 && ERRORS.ADDRESS_EMPTY}
+        maxLength={60}
+        onFocus={() => control.setAddressFocused(true)}
+        onBlur={() => control.setAddressFocused(false)}
+        testIDs={{
+          container: id('address_container'),
+          label: id('address'),
+          input: id('address_select'),
+          errorContainer: id('error_container'),
+          error: id('error_label'),
+        }}
+      >
+        <AddressSuggestionList
+          suggestions={control.suggestions}
+          typed={form.address1}
+          onChoose={control.chooseSuggestion}
+          testIDsOf={(position) => ({
+            row: id(`address_btn_${position}`),
+            content: id(`address_container_${position}`),
+            name: id(`address_name_${position}`),
+          })}
+        />
+      </FormTextField>
+      <FormTextField {...bind('address2')} label={LABELS.ADDRESS_2} maxLength={35} />
+      <View style={styles.row}>
+        <View style={styles.half}>
+          <FormTextField
+            {...bind('zip')}
+            label={LABELS.ZIP}
+            error={errors.zip && ERRORS.ZIP_EMPTY}
+            maxLength={16}
+            accessibilityLabel="zipEditProfile"
+          />
+        </View>
+        <View style={styles.half}>
+          <FormTextField
+            {...bind('city')}
+            label={LABELS.CITY}
+            error={errors.city && ERRORS.CITY_EMPTY}
+            maxLength={30}
+          />
+        </View>
+      </View>
+      {isStateShown(form) && (
+        <FormTextField
+          {...bind('state', 'stateprovince')}
+          label={LABELS.STATE}
+          error={errors.state && ERRORS.STATE_EMPTY}
+          maxLength={30}
+        />
+      )}
+      <FormTextField
+        {...bind('phone')}
+        label={LABELS.PHONE_NUMBER}
+        error={errors.phone && ERRORS.PHONE_NUMBER_EMPTY}
+        maxLength={16}
+        keyboardType="phone-pad"
+        accessibilityLabel="phoneEditProfile"
+      />
+      {profile.dateOfBirth ? (
+        <FixedField
+          label={LABELS.DOB}
+          value={formatBirthDate(form.dateOfBirth)}
+          name="dob"
+          labelName="dob_text"
+        />
+      ) : (
+        <FormPickerField
+          label={LABELS.DOB}
+          value={formatBirthDate(form.dateOfBirth)}
+          error={errors.dateOfBirth && ERRORS.DOB_EMPTY}
+          onPress={() => control.openPicker('dateOfBirth')}
+          accessibilityLabel={LABELS.DOB}
+          testIDs={{
+            container: id('dob_container'),
+            label: id('dob_text'),
+            button: id('dobfocus_btn'),
+            value: id('dobfocus_input'),
+            error: id('dob_error_text'),
+          }}
+        />
+      )}
+      <Text testID={id('dob_hint_text')} style={styles.hint}>
+        {ERRORS.DOB_AGE_NOTIFICATION}
+      </Text>
+    </>
+  );
+}
+
+type FixedProps = { label: string; value?: string; name: string; labelName?: string };
+
+const FixedField = ({ label, value, name, labelName = `${name}_title` }: FixedProps) => (
+  <View testID={id(`${name}_container`)} style={styles.fixed}>
+    <Text testID={id(labelName)} style={AuthAccountStyles.textMyAccFieldTitle}>
+      {label}
+    </Text>
+    <Text testID={id(name)} style={styles.value}>
+      {value}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 12 },
+  half: { flex: 1 },
+  fixed: { marginBottom: 20 },
+  value: { fontSize: 16, color: Colors.MONOCHROME_1 },
+  hint: { marginTop: -10, fontSize: 12, color: Colors.MONOCHROME_3 },
+});
