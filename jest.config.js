@@ -2,7 +2,7 @@ const base = require('jest-expo/ios/jest-preset');
 
 // Packages that ship modern modules only, besides those that the preset knows.
 const modern =
-  'nitro-core|react-redux|redux|redux-thunk|@noble|@0no-co|@preeternal|uqr|barcode-detector|zxing-wasm';
+  'nitro-core|react-redux|redux|redux-thunk|@noble|@0no-co|@preeternal|uqr|iso-3166|barcode-detector|zxing-wasm';
 
 module.exports = {
   preset: 'jest-expo/ios',

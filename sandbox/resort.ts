@@ -21,6 +21,8 @@ export type Guest = {
   };
   tier: 'Coral' | 'Pearl' | 'Onyx' | 'Founder' | 'INNER_CIRCLE';
   tierPoints: number;
+  /** The profile of a credit account cannot be changed in the app. */
+  hasCredit?: boolean;
   /** Slot points, comp dollars, and the free credit of both properties and of each. */
   balance: {
     pointBalance: number;
@@ -311,6 +313,22 @@ function firstState() {
       tier: 'INNER_CIRCLE',
       tierPoints: 180000,
       balance: { ...noBalance, pointBalance: 15000, rivoViziviz: 900 },
+    },
+    {
+      ...guests[2],
+      playerId: '70000061',
+      email: 'carl.marker@example.com',
+      firstName: 'Carl',
+      lastName: 'Marker',
+      hasCredit: true,
+    },
+    {
+      ...guests[2],
+      playerId: '70000062',
+      email: 'nora.newman@example.com',
+      firstName: 'Nora',
+      lastName: 'Newman',
+      dateOfBirth: '',
     },
   );
   guests.push(

@@ -1,3 +1,4 @@
+import { iso31661Alpha2ToNumeric as countryNumbers } from 'iso-3166/1-a2-to-1-n.js';
 import { endpointRoutes } from '../endpoints.ts';
 import { type Answer, json, type SandboxRequest } from '../frame.ts';
 import { type Guest, resort } from '../resort.ts';
@@ -19,8 +20,6 @@ type ProfileChange = {
 };
 
 /** A profile shows its country by number, a change names it by two letters. */
-const countryNumbers: Record<string, string> = { CA: '124', GB: '826', MX: '484', US: '840' };
-
 function changeProfile(guest: Guest, { phoneCell, dateOfBirth, address }: ProfileChange) {
   if (phoneCell) guest.phone = phoneCell;
   if (dateOfBirth) guest.dateOfBirth = dateOfBirth;
@@ -33,7 +32,8 @@ const preferenceTypes = [
   ['ALL', 'GLOBAL', 'Marketing'],
   ['SVR', 'EMAIL', 'SVR e-mail'],
   ['SVR', 'ADDRESS', 'SVR mail'],
-  ['SVR', 'PHONE', 'SVR text messages'],
+  ['SVR', 'PHONE', 'Text messages'],
+  ['SVR', 'PHONE', 'Phone calls'],
   ['MCR', 'EMAIL', 'MCR e-mail'],
   ['MCR', 'ADDRESS', 'MCR mail'],
   ['MCR', 'PHONE', 'MCR text messages'],
@@ -70,9 +70,9 @@ export const accountRoutes = endpointRoutes({
       primaryEmail: guest.email,
       onlineEmail: guest.email,
       phoneCell: guest.phone,
-      dateOfBirth: guest.dateOfBirth,
+      dateOfBirth: guest.dateOfBirth || null,
       addresses: [guest.address],
-      credit: 'N',
+      credit: guest.hasCredit ? 'Y' : 'N',
     }),
   ),
   'PUT USER_PROFILE': forGuest((guest, request) => {
@@ -83,15 +83,19 @@ export const accountRoutes = endpointRoutes({
   ADDRESS_SUGGESTION: (request) => {
     const { address1, address2, city, postalCode, countryCode } = request.json<Record<string, string>>();
     if (!address1 || !postalCode) return refuse('The address is not complete');
+    // The service knows the addresses of one country.
+    if (countryCode !== 'US') return json({ address: null });
     const addrLine1 = address1.replace(/\bStreet\b/i, 'St').replace(/\bAvenue\b/i, 'Ave');
     const address = { addrLine1, addrLine2: address2, city, stateProvince: 'NV', postalCode, countryCode };
     return json({ address });
   },
 
-  UPDATE_PASSWORD_ACTION: (request) =>
-    request.json<{ password: string }>().password.length < 8
-      ? refuse('The password is too short')
-      : json({ body: { status: 'success' } }),
+  UPDATE_PASSWORD_ACTION: (request) => {
+    const { password } = request.json<{ password: string }>();
+    if (password.length < 8) return refuse('The password is too short');
+    if (/^password\d*$/i.test(password)) return refuse('The password is too common');
+    return json({ body: { status: 'success' } });
+  },
 
   DELETE_ACCOUNT: ({ params }) => {
     resort.guests = resort.guests.filter(({ playerId }) => playerId !== params.playerId);

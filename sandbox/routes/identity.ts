@@ -75,7 +75,7 @@ const emailIn = (form: URLSearchParams, field = 'email') => form.get(field)?.tri
 function addGuest(form: URLSearchParams): Guest {
   const text = (name: string) => form.get(name)?.trim() ?? '';
   const guest = {
-    ...structuredClone(resort.guests[resort.guests.length - 1]),
+    ...structuredClone(resort.guests[2]),
     // Not the next number: it may be that of another guest once an account was deleted.
     playerId: String(randomInt(71_000_000, 80_000_000)),
     email: emailIn(form),

@@ -45,6 +45,8 @@ const whoHasWhat: Record<string, string> = {
   Paul: 'Leaves today: parking pass, shared stay, checked out, refused ticket, no-show',
   Frank: 'Founder tier, with large balances',
   Irene: 'Inner circle, the tier by invitation',
+  Carl: 'A credit account, whose profile is locked',
+  Nora: 'Has not told her date of birth',
 };
 
 type Query = Record<string, string>;

@@ -21,6 +21,7 @@ it.each<[string, unknown, unknown]>([
     { cardData: { tail: '4111', year: 2031 } },
     { cardData: { tail: '****', year: '****' } },
   ],
+  ['a password of any length, wholly', { newPassword: 'Long-enough-2031' }, { newPassword: '****' }],
   ['short secrets, wholly', { password: 'abc', cvv: 123 }, { password: '****', cvv: '****' }],
   [
     'card data and the guest',
