@@ -97,6 +97,21 @@ export async function signIn({ page }: Pick<Road, 'page'>, firstName = 'Jane') {
   await page.getByText(`Welcome, ${firstName}`).waitFor();
 }
 
+/** Opens an entry of the menu. */
+export async function openFromMenu({ page }: Pick<Road, 'page'>, entry: string) {
+  await page.getByTestId('toggle_drawer_button').click();
+  await page.getByTestId('drawer_view_sections').getByRole('button', { name: entry, exact: true }).click();
+}
+
+/** Signs out in the account's settings, and waits until the home screen can be used again. */
+export async function signOut({ page }: Pick<Road, 'page'>) {
+  await openFromMenu({ page }, 'My Account');
+  await page.getByTestId('my_account_landing_menu_btn_5').click();
+  await page.getByTestId('my_account_landing_signout_btn').click();
+  await page.getByTestId('my_account_landing_container').waitFor({ state: 'detached' });
+  await page.getByTestId('hotelapp_masking_overlay').waitFor({ state: 'detached' });
+}
+
 /** Hands the running app a link of its own scheme, as the phone does. */
 export const openLink = (page: Page, link: string) =>
   page.evaluate((detail) => window.dispatchEvent(new CustomEvent('app-link', { detail })), link);

@@ -42,7 +42,9 @@ export function ProfileView({ profile, children }: PropsWithChildren<{ profile: 
           <Text testID={`my_account_landing_profile_menu_value_${position}`} style={styles.value}>
             {value}
           </Text>
-          {position < rows.length - 1 && <View style={AuthAccountStyles.myAccSeparator} />}
+          {position < rows.length - 1 && (
+            <View style={[AuthAccountStyles.myAccSeparator, styles.separator]} />
+          )}
         </View>
       ))}
       {children}
@@ -100,5 +102,6 @@ const { flex: _, ...value } = AuthAccountStyles.textMyAccFieldValue;
 
 const styles = StyleSheet.create({
   value: { ...value, minHeight: 20, lineHeight: 20 },
+  separator: { height: 1 },
   inset: { paddingHorizontal: 20 },
 });
