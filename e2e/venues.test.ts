@@ -1,13 +1,8 @@
 import { deepEqual, ok } from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { enter, road, signIn } from './road.ts';
+import { enter, openFromMenu, road, signIn } from './road.ts';
 
 const back = (page: Page) => page.getByTestId('back_navigation_header_left_btn').last().click();
-
-async function openFromMenu(page: Page, entry: string) {
-  await page.getByTestId('toggle_drawer_button').click();
-  await page.getByRole('button', { name: entry, exact: true }).click();
-}
 
 /** Rails further down are drawn as the list comes near them. */
 async function openRail(page: Page, name: string) {
@@ -23,7 +18,7 @@ road(
     const { page, received } = walk;
     await enter(walk);
     await signIn(walk, 'Mary');
-    await openFromMenu(page, 'Book a Room');
+    await openFromMenu({ page }, 'Book a Room');
     await page.getByTestId('bookroom_dateselect_goto').click();
     await page
       .getByTestId(/^calendar_day_/)
@@ -72,7 +67,7 @@ road('a favourite is still there after a restart', async (walk) => {
   await page.getByRole('button', { name: 'favorite Solana Spa', exact: true }).click();
   await page.getByRole('img', { name: 'unfavorite Solana Spa' }).waitFor();
   await page.reload();
-  await openFromMenu(page, 'Favorites');
+  await openFromMenu({ page }, 'Favorites');
   await page.getByTestId('favorite_container').getByText('Solana Spa').waitFor();
   await page.getByTestId('favorite_container').getByTestId('common_favorite_btn').click();
   await page.getByText('No Favorites Found').waitFor();

@@ -125,15 +125,17 @@ export function FormTextField(props: TextFieldProps) {
   );
 }
 
+type PasswordProps = TextFieldProps & { toggleTestID: string; toggleLabel?: string };
+
 /** A masked text input, with an eye that shows what has been typed. */
-export function FormPasswordField({ toggleTestID, ...field }: TextFieldProps & { toggleTestID: string }) {
+export function FormPasswordField({ toggleTestID, toggleLabel, ...field }: PasswordProps) {
   const [isMasked, setMasked] = useState(true);
   const eye = (
     <View {...keepsFocus}>
       <TouchableOpacity
         testID={toggleTestID}
         accessibilityRole="button"
-        accessibilityLabel={isMasked ? 'Show password' : 'Hide password'}
+        accessibilityLabel={toggleLabel ?? (isMasked ? 'Show password' : 'Hide password')}
         style={styles.eyeButton}
         onPress={() => setMasked(!isMasked)}
       >

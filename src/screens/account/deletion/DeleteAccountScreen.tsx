@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { showAlert } from '../../../../platform/alert';
 import { requestDeleteAccount } from '../../../actions/accountSettings';
@@ -15,6 +15,7 @@ import { italicizeCreditText } from '../../../utils/emphasis';
 import { navigateToPage } from '../../../utils/navigation';
 import { useBackHeader } from '../../../utils/useBackHeader';
 import { useIsOpen } from '../../../utils/useIsOpen';
+import { useTask } from '../../../utils/useTask';
 import { authToken } from '../requests';
 import { deleteAccountDetailsOf, withEmail } from './texts';
 
@@ -34,16 +35,15 @@ export function DeleteAccountScreen({ navigation, route }: ScreenProps<'delete_a
   const email = useAppSelector((state) => state.auth.userProfile?.primaryEmail);
   const [userEmail] = useState(email ?? '');
   const isOpen = useIsOpen(navigation, route);
-  const isRunning = useRef(false);
+  const { run } = useTask();
 
   useBackHeader({ navigation, route }, AppConstants.HEADER_TITLE.DELETE_ACCOUNT);
   useEffect(() => void setAnalyticsState('delete_account'), []);
 
-  async function onClickContinueButton() {
-    if (isRunning.current) return;
-    isRunning.current = true;
+  const onClickContinueButton = () => run(submit);
+
+  async function submit() {
     const outcome = await dispatch(deleteAccount);
-    isRunning.current = false;
     // Also for a guest who has gone back meanwhile: nobody stays signed in to an account that is gone.
     if (outcome === 'deleted')
       navigateToPage(navigation, 'delete_account_confirmation', { userEmail }, false, 2);

@@ -1,18 +1,18 @@
-import { useEffect, useRef, useState } from 'react';
-import { Image, Keyboard, StyleSheet, Text, TouchableOpacity } from 'react-native';
-import { KeyboardAwareScrollView, keepsFocus } from '../../../../platform/keyboard';
+import { useEffect, useState } from 'react';
+import { Keyboard, StyleSheet, Text } from 'react-native';
+import { KeyboardAwareScrollView } from '../../../../platform/keyboard';
 import { ANALYTICS_EVENT_NAME } from '../../../app/analytics/names';
 import { AppConstants } from '../../../app/constants/AppConstants';
 import type { ScreenProps } from '../../../app/routes/RouteParams';
 import { useAppDispatch } from '../../../app/store/hooks';
-import { images } from '../../../assets/images';
 import { AuthAccountStyles } from '../../../styles/AuthAccountStyles';
 import { Colors } from '../../../styles/Colors';
 import { setAnalyticsState } from '../../../utils/analytics';
 import { pop } from '../../../utils/navigation';
 import { useBackHeader } from '../../../utils/useBackHeader';
+import { useTask } from '../../../utils/useTask';
 import { validatePasswordCriteria } from '../../../utils/validation';
-import { FormTextField } from '../../../widgets/FormField';
+import { FormPasswordField } from '../../../widgets/FormField';
 import { AccountButton } from '../AccountButton';
 import { doUpdatePasswordRequest } from './changePassword';
 
@@ -23,7 +23,7 @@ export function MyAccountChangePasswordWidget({ navigation, route }: ScreenProps
   const [newPassword, setNewPassword] = useState('');
   const [confirmPassword, setConfirmPassword] = useState('');
   const [isTouched, setIsTouched] = useState(false);
-  const isDoRequest = useRef(false);
+  const { run } = useTask();
 
   useBackHeader({ navigation, route }, HEADER_TITLE.CHANGE_PASSWORD);
   useEffect(() => void setAnalyticsState(ANALYTICS_EVENT_NAME.MY_ACCOUNT_EDIT_PASSWORD_STATE), []);
@@ -39,10 +39,8 @@ export function MyAccountChangePasswordWidget({ navigation, route }: ScreenProps
   async function submit() {
     Keyboard.dismiss();
     setIsTouched(true);
-    if (!isNewValid || !isConfirmValid || isDoRequest.current) return;
-    isDoRequest.current = true;
+    if (!isNewValid || !isConfirmValid) return;
     const isSignedInAnew = await dispatch(doUpdatePasswordRequest(newPassword));
-    isDoRequest.current = false;
     if (isSignedInAnew && navigation.isFocused()) pop(2, navigation);
   }
 
@@ -60,7 +58,7 @@ export function MyAccountChangePasswordWidget({ navigation, route }: ScreenProps
         value={newPassword}
         onChangeText={change(setNewPassword)}
         error={isTouched && !isNewValid && FIELD.RULES_ERROR}
-        eyeLabel="eyeNewPassword"
+        toggleLabel="eyeNewPassword"
         id="my_accchangepassword_newpassword"
       />
       <Text testID="my_accchangepassword_passwordhint_text" style={styles.hint}>
@@ -71,13 +69,13 @@ export function MyAccountChangePasswordWidget({ navigation, route }: ScreenProps
         value={confirmPassword}
         onChangeText={change(setConfirmPassword)}
         error={!isConfirmValid && FIELD.MATCH_ERROR}
-        eyeLabel="eyeConfirmNewPassword"
+        toggleLabel="eyeConfirmNewPassword"
         id="my_accchangepassword_confirmpassword"
       />
       <AccountButton
         title={MY_ACCOUNT_BUTTON.UPDATE}
         disabled={!isConfirmValid}
-        onPress={submit}
+        onPress={() => run(submit)}
         testID="my_accchangepassword_submit_btn"
         titleTestID="my_accchangepassword_update_text"
       />
@@ -85,50 +83,28 @@ export function MyAccountChangePasswordWidget({ navigation, route }: ScreenProps
   );
 }
 
-type FieldProps = Record<'label' | 'value' | 'eyeLabel' | 'id', string> & {
+type FieldProps = Record<'label' | 'value' | 'toggleLabel' | 'id', string> & {
   error: string | false;
   onChangeText: (text: string) => void;
 };
 
-function PasswordField({ eyeLabel, id, ...field }: FieldProps) {
-  const [isShown, setIsShown] = useState(false);
-  return (
-    <FormTextField
-      {...field}
-      maxLength={25}
-      secureTextEntry={!isShown}
-      autoCapitalize="none"
-      autoComplete="new-password"
-      labelRise={30}
-      testIDs={{
-        container: `${id}_container`,
-        label: `${id}_text`,
-        input: `${id}_input`,
-        error: 'my_accchangepassword_error_message',
-      }}
-      trailing={
-        <TouchableOpacity
-          {...keepsFocus}
-          testID={`${id}_toggle`}
-          accessibilityRole="button"
-          accessibilityLabel={eyeLabel}
-          style={styles.eye}
-          onPress={() => setIsShown(!isShown)}
-        >
-          <Image
-            source={isShown ? images.passhide : images.passshow}
-            style={styles.eyeImage}
-            resizeMode="contain"
-          />
-        </TouchableOpacity>
-      }
-    />
-  );
-}
+const PasswordField = ({ id, ...field }: FieldProps) => (
+  <FormPasswordField
+    {...field}
+    maxLength={25}
+    autoComplete="new-password"
+    labelRise={30}
+    toggleTestID={`${id}_toggle`}
+    testIDs={{
+      container: `${id}_container`,
+      label: `${id}_text`,
+      input: `${id}_input`,
+      error: 'my_accchangepassword_error_message',
+    }}
+  />
+);
 
 const styles = StyleSheet.create({
   content: { padding: 20 },
   hint: { marginBottom: 20, fontSize: 12, lineHeight: 18, color: Colors.MONOCHROME_3 },
-  eye: { padding: 12, marginRight: -12 },
-  eyeImage: { width: 24, height: 24 },
 });

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DatePicker } from '../../../../platform/DatePicker';
@@ -18,6 +18,7 @@ import { setAnalyticsAction, setAnalyticsState } from '../../../utils/analytics'
 import { navigateToPage } from '../../../utils/navigation';
 import { useBackHeader } from '../../../utils/useBackHeader';
 import { useIsOpen } from '../../../utils/useIsOpen';
+import { useTask } from '../../../utils/useTask';
 import { SUGGESTION_HEIGHT } from '../../../widgets/AddressSuggestionList';
 import { CountriesDropdown } from '../../../widgets/CountriesDropdown';
 import { AccountButton } from '../AccountButton';
@@ -43,7 +44,8 @@ export function MyAccountEditProfileScreen({ navigation, route }: ScreenProps<'m
   const control = useProfileForm(userProfile);
   const { form, picker } = control;
   const [latestDay] = useState(latestBirthDate);
-  const [isBusy, unlessBusy] = useBusy();
+  const [isTapped, setIsTapped] = useState(false);
+  const { run } = useTask();
   const isOpen = useIsOpen(navigation, route);
   const { bottom } = useSafeAreaInsets();
 
@@ -66,6 +68,12 @@ export function MyAccountEditProfileScreen({ navigation, route }: ScreenProps<'m
 
   async function onUpdateButtonTapped() {
     Keyboard.dismiss();
+    setIsTapped(true);
+    await checkAndUpdate();
+    setIsTapped(false);
+  }
+
+  async function checkAndUpdate() {
     if (!control.validate()) return;
     setAnalyticsAction(
       eventOf('Update Profile', 'Main Button', 'Update'),
@@ -75,7 +83,7 @@ export function MyAccountEditProfileScreen({ navigation, route }: ScreenProps<'m
     if (!suggestion) return;
     const original = originalOf(form);
     if (!needsChoice(form, formOf(userProfile), suggestion)) return updateWith(original);
-    const onSuggestionSelected = (choice: AddressSuggestion) => unlessBusy(() => updateWith(choice));
+    const onSuggestionSelected = (choice: AddressSuggestion) => run(() => updateWith(choice));
     navigateToPage(
       navigation,
       'my_account_addr_suggestion',
@@ -98,8 +106,8 @@ export function MyAccountEditProfileScreen({ navigation, route }: ScreenProps<'m
         <AccountButton
           title={MY_ACCOUNT_BUTTON.UPDATE}
           disabled={hasErrors(form)}
-          titleStyle={isBusy && AuthAccountStyles.textMyAccEditButtonDisable}
-          onPress={() => unlessBusy(onUpdateButtonTapped)}
+          titleStyle={isTapped && AuthAccountStyles.textMyAccEditButtonDisable}
+          onPress={() => run(onUpdateButtonTapped)}
           testID="my_acceditprofilescreen_update_btn"
           titleTestID="my_acceditprofilescreen_update_text"
         />
@@ -123,21 +131,6 @@ export function MyAccountEditProfileScreen({ navigation, route }: ScreenProps<'m
       )}
     </View>
   );
-}
-
-/** Whether a task runs, and the way to start one. A second one meanwhile is dropped. */
-function useBusy() {
-  const [isBusy, setIsBusy] = useState(false);
-  const isRunning = useRef(false);
-  async function unlessBusy(task: () => Promise<void>) {
-    if (isRunning.current) return;
-    isRunning.current = true;
-    setIsBusy(true);
-    await task();
-    isRunning.current = false;
-    setIsBusy(false);
-  }
-  return [isBusy, unlessBusy] as const;
 }
 
 const styles = StyleSheet.create({
