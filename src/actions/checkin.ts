@@ -10,6 +10,7 @@ import type {
 import type { FeatureRoomContent } from '../app/records/content';
 import { creatorOf } from '../app/store/commonActions';
 import { getStore } from '../app/store/StoreHolder';
+import type { RootState } from '../app/store/store';
 import { API_URL_ROUTES, HOST_TYPE } from '../config/apiRoutes';
 import { fetchContent, fetchDocument, queryContent } from '../content/fetchContent';
 import { itemsOf } from '../content/shared/entries';
@@ -202,13 +203,19 @@ async function findRoomPage(code: string) {
   return slug;
 }
 
+const roomKeyOf = (roomCode: string) => `${getSiteCode()} ${roomCode.toLowerCase()}`;
+
+/** What the store holds of this room, and nothing when it holds another. */
+export const featureRoomOf = ({ checkin: { featureRoom } }: RootState, roomCode: string) =>
+  featureRoom?.room === roomKeyOf(roomCode) ? featureRoom.value : null;
+
 /**
  * Reads what the guest's room offers: first the page of its room code, then that page. Meanwhile the store
  * holds what is known of this room, never the amenities of another.
  */
 export function fetchFeatureRoom(roomCode?: string | null) {
   const code = roomCode?.toLowerCase() ?? '';
-  const room = `${getSiteCode()} ${code}`;
+  const room = roomKeyOf(code);
   const isHeld = () => getStore().getState().checkin.featureRoom?.room === room;
   const update = (record: FeatureRoomContent | null) => updateFeatureRoomAction(record, room);
 

@@ -196,13 +196,28 @@ export const MainStackRoutes: Routes = {
   },
 
   // Digital key
-  room_assignment: { component: PlaceholderScreen, options: noSwipeBack },
+  room_assignment: {
+    component: lazyScreen(
+      () => import('../screens/digitalkey/roomReady/RoomIsReadyScreen'),
+      'RoomIsReadyScreen',
+    ),
+    options: { ...noSwipeBack, ...noHeader },
+  },
   digital_key_screen: {
     component: lazyScreen(() => import('../screens/digitalkey/unlock/DigitalKeyScreen'), 'DigitalKeyScreen'),
     options: noHeader,
   },
-  digital_key_boarding_screen: { component: PlaceholderScreen, options: noSwipeBack },
-  digital_key_landing_screen: { component: PlaceholderScreen, options: noSwipeBack },
+  digital_key_boarding_screen: {
+    component: lazyScreen(() => import('../screens/digitalkey/OnboardingScreen'), 'OnboardingScreen'),
+    options: { ...noSwipeBack, ...noHeader },
+  },
+  digital_key_landing_screen: {
+    component: lazyScreen(
+      () => import('../screens/digitalkey/DigitalKeyLandingScreen'),
+      'DigitalKeyLandingScreen',
+    ),
+    options: { ...noSwipeBack, ...noHeader },
+  },
   error_share_with: { component: ShareWithErrorScreen, options: noSwipeBack },
 
   // Book

@@ -9,10 +9,16 @@ export const DigitalKeyStyles = StyleSheet.create({
   imageDetailRoom: { width: '100%', height: 235, marginTop: 8 },
 
   // Landing screen
-  containerBackButton: { width: 50, height: 30, paddingLeft: 30, justifyContent: 'center' },
+  containerBackButton: {
+    position: 'absolute',
+    width: 56,
+    height: 56,
+    paddingLeft: 20,
+    justifyContent: 'center',
+  },
   backgroundImageDigitalKeyHeader: { width: PHONE_WIDTH, height: 93, marginTop: -42, paddingTop: 35 },
   backgroundImageDigitalKeyLanding: { width: PHONE_WIDTH, height: 280 },
-  contentSectionLanding: { flex: 1, backgroundColor: Colors.MONOCHROME_6, zIndex: 9 },
+  contentSectionLanding: { flex: 1, backgroundColor: Colors.MONOCHROME_6 },
   paddingRoomDetails: { margin: 16, borderTopLeftRadius: 8, borderTopRightRadius: 8 },
   outerAmenities: {
     backgroundColor: Colors.MONOCHROME_7,
@@ -32,10 +38,10 @@ export const DigitalKeyStyles = StyleSheet.create({
   imageChevronAmenities: { width: 24, height: 24, position: 'absolute', right: 14 },
 
   // Onboarding
-  containerOnboarding: { flex: 1, backgroundColor: Colors.MONOCHROME_7, paddingTop: 25 },
+  containerOnboarding: { flex: 1, backgroundColor: Colors.MONOCHROME_7 },
   statusbarOnBoarding: { shadowColor: 'transparent' },
   wrapperPadding: { paddingHorizontal: 20 },
-  titleOnboarding: { flexDirection: 'row', justifyContent: 'center', marginTop: 34, marginBottom: 25 },
+  titleOnboarding: { height: 64, alignItems: 'center', justifyContent: 'center' },
   titleTextOnboarding: {
     fontSize: 17,
     lineHeight: 20,
@@ -44,7 +50,7 @@ export const DigitalKeyStyles = StyleSheet.create({
     color: Colors.MONOCHROME_1,
     fontWeight: '500',
   },
-  iconCloseOnboarding: { position: 'absolute', right: 1, top: 32 },
+  iconCloseOnboarding: { position: 'absolute', right: 0, padding: 10 },
   closeImageOnboarding: { flex: 1 },
   closeImgOnboarding: { width: 24, height: 24 },
   containListonboarding: { alignItems: 'center', justifyContent: 'center' },
@@ -78,7 +84,6 @@ export const DigitalKeyStyles = StyleSheet.create({
     height: 10,
     borderRadius: 5,
     backgroundColor: Colors.MONOCHROME_3,
-    marginLeft: 15,
   },
   containButtonNextOnboarding: {
     width: '100%',

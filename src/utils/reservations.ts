@@ -88,6 +88,10 @@ export function getFormattedItineraryDate(value: string): string {
   return date.format(isMay ? 'ddd, MMM DD' : 'ddd, MMM. DD');
 }
 
+/** "Sat, Jun. 01, 2030", in the phone's time zone. */
+export const getFormattedStayDate = (value: string) =>
+  `${getFormattedItineraryDate(value)}, ${moment(value).year()}`;
+
 /** "3:05 p.m.", in the phone's time zone. */
 export function getFormattedItineraryTime(value: string): string {
   return formatTime(moment(value));

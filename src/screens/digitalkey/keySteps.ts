@@ -45,14 +45,14 @@ export async function validateOwnKey(confirmationId: string): Promise<DigitalKey
 }
 
 /** The same for an invited guest. */
-export async function validateSharedKey(
-  ids: { confirmationId: string; primaryConfirmationId?: string },
-  showLoader: boolean,
-): Promise<DigitalKeyValidation> {
+export async function validateSharedKey(ids: {
+  confirmationId: string;
+  primaryConfirmationId?: string;
+}): Promise<DigitalKeyValidation> {
   const { dispatch, getState } = getStore();
   const { access_token, logSuccess } = asker();
   dispatch(setDigitalKeyValidation(null));
-  await dispatch(digitalKeyValidationShareWith(access_token, ids, logSuccess, showLoader));
+  await dispatch(digitalKeyValidationShareWith(access_token, ids, logSuccess, false));
   return getState().shareWith.digitalKeyValidation || {};
 }
 

@@ -3,14 +3,12 @@ import { AppConstants } from '../../app/constants/AppConstants';
 import type { ReservationRecord } from '../../app/records/reservation';
 import { Colors } from '../../styles/Colors';
 import { formatRoomNumber } from '../../utils/format';
-import { moment } from '../../utils/moment';
-import { calculateTotalNight } from '../../utils/reservations';
+import { calculateTotalNight, getFormattedStayDate } from '../../utils/reservations';
 import { Picture } from '../../widgets/Picture';
 import { CheckoutStyles } from './CheckoutStyles';
 
 const { CHECKOUT_SUMMARY: LABEL } = AppConstants;
 
-const formatDate = (date: string) => moment(date).format('ddd, MMM. DD, YYYY').replace('May.', 'May');
 const count = (text?: string | number | null) => Number.parseInt(String(text), 10) || 0;
 
 /** The stay that the guest is about to end. */
@@ -32,8 +30,8 @@ export function CheckoutReservation({ record }: { record: ReservationRecord }) {
         right={['conf_number', LABEL.CONF_NUMBER, record.external_reservation_id]}
       />
       <Row
-        left={['checkin_date', LABEL.CHECK_IN, formatDate(checkIn)]}
-        right={['checkout_date', LABEL.CHECK_OUT, formatDate(checkOut)]}
+        left={['checkin_date', LABEL.CHECK_IN, getFormattedStayDate(checkIn)]}
+        right={['checkout_date', LABEL.CHECK_OUT, getFormattedStayDate(checkOut)]}
       />
       <Row
         left={['guests', LABEL.GUEST, guests]}

@@ -92,7 +92,8 @@ function CardFace({ card }: { card: DigitalKeyListEntry }) {
   const reservations = useAppSelector((state) => state.home.homeReservations);
   const looks = useAppSelector((state) => state.common.selectedSettingsAction?.digitalKey);
   const uri = isIssued(card) && getReservationData(reservations, card).digital_key_card;
-  const color = /marivel/i.test(card.category ?? '')
+  const isMarivel = /marivel/i.test(card.category ?? '');
+  const color = isMarivel
     ? looks?.fontColorMVR || Colors.MONOCHROME_21
     : looks?.fontColorSVR || Colors.POLYCHROME_20;
 
@@ -104,7 +105,7 @@ function CardFace({ card }: { card: DigitalKeyListEntry }) {
         style={styles.picture}
       />
       {isIssued(card) ? (
-        <View style={styles.texts}>
+        <View style={[styles.texts, { backgroundColor: isMarivel ? '#FFFFFFCC' : '#00000066' }]}>
           <Text
             testID="floating_menu_cardcarousel_card_room_name"
             numberOfLines={2}
@@ -146,5 +147,14 @@ const styles = StyleSheet.create({
   },
   front: { borderWidth: 1, borderColor: Colors.MONOCHROME_7 },
   picture: { position: 'absolute', width: '100%', height: '100%' },
-  texts: { flex: 1, justifyContent: 'flex-end', padding: 14, paddingRight: 70 },
+  texts: {
+    position: 'absolute',
+    left: 10,
+    bottom: 10,
+    maxWidth: 116,
+    paddingHorizontal: 8,
+    paddingTop: 3,
+    paddingBottom: 7,
+    borderRadius: 10,
+  },
 });

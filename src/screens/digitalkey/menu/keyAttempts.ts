@@ -7,6 +7,7 @@ import type { DigitalKeyListEntry, DigitalKeyToken } from '../../../app/records/
 import type { ReservationRecord } from '../../../app/records/reservation';
 import { holdOverlay, setSlideUpState } from '../../../app/store/commonActions';
 import { getStore } from '../../../app/store/StoreHolder';
+import { getDialogTexts } from '../../../config/dialogTexts';
 import { getReservationAnalyticProperties, triggerAnalytics } from '../../../utils/analytics';
 import { fullNameOf } from '../../../utils/format';
 import { forgetLiveActivityData } from '../../../utils/liveActivity';
@@ -27,7 +28,7 @@ import { logSdkOutcome } from '../sdkLog';
 import { askToSwitchBluetoothOn, bluetoothRequest, prepareForReaders } from './phoneChecks';
 import { verifyIdentity } from './verifyIdentity';
 
-const { DIGITAL_KEY_CONTENT, FLOATING_MENU: TEXT } = AppConstants;
+const { FLOATING_MENU: TEXT } = AppConstants;
 const SOURCE = 'Vozorerizo Digital Key Expanded Menu';
 const TIMED_OUT = 'Process the digital key has timed out.';
 /** The switch is drawn in its new place before a prompt of the system halts the app. */
@@ -115,9 +116,7 @@ async function getAllowedToken(attempt: Attempt) {
 async function getRequestDKValidation({ record, isWanted }: Attempt) {
   const confirmationId = record.confirmation_id ?? '';
   const isPrimary = Number(record.number_of_adults) > 0;
-  const answer = await (isPrimary
-    ? validateOwnKey(confirmationId)
-    : validateSharedKey({ confirmationId }, false));
+  const answer = await (isPrimary ? validateOwnKey(confirmationId) : validateSharedKey({ confirmationId }));
   if (!isWanted()) return false;
   if (answer.isAllowed === true) return true;
 
@@ -198,16 +197,8 @@ function doNavigateTo(navigate: () => void) {
   const { dispatch, getState } = getStore();
   const { featureFlags, selectedSettingsAction } = getState().common;
   if (featureFlags.digitalKey) return navigate();
-  const texts = selectedSettingsAction?.digitalKey?.disableDigitalKey;
-  const { TITLE, DESCRIPTION, OKAY } = DIGITAL_KEY_CONTENT.MODAL_DISABLE_DK;
-  dispatch(
-    setSlideUpState({
-      isShow: true,
-      textHeader: texts?.title || TITLE,
-      textBody: texts?.description || DESCRIPTION,
-      buttonDone: texts?.button || OKAY,
-    }),
-  );
+  const { title, body, button } = getDialogTexts('disableDigitalKey', selectedSettingsAction);
+  dispatch(setSlideUpState({ isShow: true, textHeader: title, textBody: body, buttonDone: button }));
 }
 
 function reportStart(record: ReservationRecord) {

@@ -1,0 +1,188 @@
+import { CommonActions } from '@react-navigation/native';
+import { type ComponentRef, useEffect, useRef, useState } from 'react';
+import {
+  Animated,
+  Image,
+  ScrollView,
+  StatusBar,
+  StyleSheet,
+  Text,
+  TouchableOpacity,
+  View,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { NATIVE_DRIVER } from '../../../platform/nativeDriver';
+import { useBackKey } from '../../../platform/useBackKey';
+import { PHONE_HEIGHT, PHONE_WIDTH } from '../../../platform/window';
+import { updateFromConfirmation } from '../../actions/home';
+import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../../app/analytics/names';
+import type { ScreenProps } from '../../app/routes/RouteParams';
+import { fetchLoadingOverlay, setFloatingState } from '../../app/store/commonActions';
+import { useAppDispatch } from '../../app/store/hooks';
+import type { AppThunk } from '../../app/store/store';
+import { images } from '../../assets/images';
+import { DigitalKeyStyles } from '../../styles/DigitalKeyStyles';
+import { triggerAnalytics } from '../../utils/analytics';
+import { OpenDoor, PhoneAtReader, TapKey } from './drawings';
+
+const PAGE = ANALYTICS_PAGE_NAME.DIGITAL_KEY_ONBOARDING;
+
+/** The second part of each text is bold. */
+const SLIDES = [
+  {
+    header: 'Tap key icon',
+    text: ['Tap on the', ' key icon ', 'to use Digital Key'],
+    button: 'Next',
+    Picture: TapKey,
+  },
+  {
+    header: 'Place near key reader',
+    text: ['Place your phone near the key reader. Your key will be active for', ' 10 seconds.'],
+    button: 'Next',
+    Picture: PhoneAtReader,
+  },
+  {
+    header: 'Door unlocked',
+    text: [
+      'Your Digital Key has ',
+      'unlocked ',
+      'your door, please enjoy your stay at Solmere and Marivel Velmora.',
+    ],
+    button: 'Finish',
+    Picture: OpenDoor,
+  },
+];
+
+/** Three slides on how a door is opened. */
+export function OnboardingScreen({ navigation, route }: ScreenProps<'digital_key_boarding_screen'>) {
+  const dispatch = useAppDispatch();
+  const insets = useSafeAreaInsets();
+  const pager = useRef<ComponentRef<typeof ScrollView>>(null);
+  const [offset] = useState(() => new Animated.Value(0));
+  const [current, setCurrent] = useState(0);
+  const { Picture, button } = SLIDES[current];
+
+  useEffect(() => {
+    dispatch(fetchLoadingOverlay(false));
+    triggerAnalytics(PAGE, { page: PAGE, event: ANALYTICS_EVENT_NAME.DIGITAL_KEY_ONBOARDING_LOAD });
+  }, [dispatch]);
+
+  const onClose = (report?: () => void) => {
+    if (!navigation.isFocused()) return;
+    report?.();
+    if (route.params?.isLoadingReservationCard) dispatch(updateFromConfirmation(true));
+    dispatch(pointMenuAtStay);
+    navigation.dispatch(CommonActions.reset({ routes: [{ name: 'drawerNav' }] }));
+  };
+  useBackKey(() => onClose());
+
+  const skip = () =>
+    onClose(() => triggerAnalytics(ANALYTICS_EVENT_NAME.DIGITAL_KEY_ONBOARDING_SKIP, { page: PAGE }));
+  const onPressButtonNext = () => {
+    const next = current + 1;
+    if (next === SLIDES.length)
+      return onClose(() => triggerAnalytics(ANALYTICS_PAGE_NAME.DIGITAL_KEY_ONBOARDING_COMPLETED));
+    pager.current?.scrollTo({ x: next * PHONE_WIDTH });
+    setCurrent(next);
+  };
+
+  const dots = SLIDES.map(({ header }, index) => {
+    const opacity = offset.interpolate({
+      inputRange: [index - 1, index, index + 1].map((slide) => slide * PHONE_WIDTH),
+      outputRange: [0.3, 1, 0.3],
+      extrapolate: 'clamp',
+    });
+    return <Animated.View key={header} style={[DigitalKeyStyles.dotOnboarding, { opacity }]} />;
+  });
+
+  return (
+    <ScrollView
+      testID="onboarding_container"
+      style={DigitalKeyStyles.containerOnboarding}
+      contentContainerStyle={{ flexGrow: 1, paddingTop: insets.top, paddingBottom: insets.bottom + 24 }}
+    >
+      <StatusBar barStyle="dark-content" />
+      <View style={DigitalKeyStyles.titleOnboarding}>
+        <Text accessibilityRole="header" style={DigitalKeyStyles.titleTextOnboarding}>
+          How to use Digital Key
+        </Text>
+        <TouchableOpacity
+          testID="onboarding_close_btn"
+          accessibilityRole="button"
+          accessibilityLabel="Close"
+          style={DigitalKeyStyles.iconCloseOnboarding}
+          onPress={skip}
+        >
+          <Image source={images.close_button_raspberry} style={DigitalKeyStyles.closeImgOnboarding} />
+        </TouchableOpacity>
+      </View>
+      <Animated.ScrollView
+        ref={pager}
+        testID="onboarding_steps_container"
+        horizontal
+        scrollEnabled={false}
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={50}
+        onScroll={Animated.event([{ nativeEvent: { contentOffset: { x: offset } } }], {
+          useNativeDriver: NATIVE_DRIVER,
+        })}
+      >
+        {SLIDES.map(({ header, text: [start, bold, end] }, index) => (
+          <View
+            key={header}
+            testID={`onboarding_steps_${index}`}
+            aria-hidden={index !== current}
+            style={styles.slide}
+          >
+            <Picture width={PHONE_WIDTH - 48} height={PHONE_HEIGHT * 0.4} />
+            <View style={styles.dots}>{dots}</View>
+            <View style={styles.texts}>
+              <Text testID={`onboarding_steps_header_${index}`} style={DigitalKeyStyles.headerGifOnboarding}>
+                {header}
+              </Text>
+              <Text
+                testID={`onboarding_steps_description_${index}`}
+                style={DigitalKeyStyles.titleGifOnboarding}
+              >
+                {start}
+                <Text testID={`onboarding_steps_bold_description_${index}`} style={styles.bold}>
+                  {bold}
+                </Text>
+                {end}
+              </Text>
+            </View>
+          </View>
+        ))}
+      </Animated.ScrollView>
+      <View style={DigitalKeyStyles.wrapperPadding}>
+        <TouchableOpacity
+          testID="onboarding_next_btn"
+          accessibilityRole="button"
+          style={DigitalKeyStyles.containButtonNextOnboarding}
+          onPress={onPressButtonNext}
+        >
+          <Text testID="onboarding_btn_text" style={DigitalKeyStyles.titleButtonNextOnboarding}>
+            {button}
+          </Text>
+        </TouchableOpacity>
+      </View>
+    </ScrollView>
+  );
+}
+
+const pointMenuAtStay: AppThunk = (dispatch, getState) => {
+  const { checkin, common, home } = getState();
+  const inHand = checkin.reservationData;
+  const listed = home.homeReservations?.room_reservations?.find(
+    ({ reservation_id }) => reservation_id === inHand.reservation_id,
+  );
+  const dataInded = inHand.room_number ? inHand : (listed ?? inHand);
+  dispatch(setFloatingState({ ...common.floatingMenu, dataInded, isShow: true, isFloatingInded: true }));
+};
+
+const styles = StyleSheet.create({
+  slide: { width: PHONE_WIDTH, alignItems: 'center', justifyContent: 'center' },
+  dots: { flexDirection: 'row', gap: 15, marginTop: 16 },
+  texts: { width: PHONE_WIDTH - 64, minHeight: 140, gap: 10, marginTop: 24 },
+  bold: { fontWeight: 'bold' },
+});

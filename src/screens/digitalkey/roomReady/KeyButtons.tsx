@@ -1,0 +1,109 @@
+import { Image, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { AppConstants } from '../../../app/constants/AppConstants';
+import type { ReservationRecord } from '../../../app/records/reservation';
+import { setSlideUpState } from '../../../app/store/commonActions';
+import { useAppDispatch, useAppSelector } from '../../../app/store/hooks';
+import { images } from '../../../assets/images';
+import { getDialogTexts } from '../../../config/dialogTexts';
+import { CheckinStyles } from '../../../styles/CheckinStyles';
+import { validateRoomCode } from '../../../utils/digitalKey';
+import { isFirstProperty } from '../../../utils/site';
+import { isSharedStay } from '../keySteps';
+import { PhysicalKeyButton } from '../PhysicalKeyButton';
+
+const {
+  ACCESS_MY_DIGITAL_KEY_TEXT,
+  CHECKIN,
+  PRINT_PHYSICAL_KEY_BUTTON_DK_TEXT,
+  PRINT_PHYSICAL_KEY_BUTTON_TEXT,
+} = AppConstants;
+
+type Props = { reservation: ReservationRecord; onActivate: () => void; onClose: () => void };
+
+/** The ways to a key: on the phone, or as a card. */
+export function KeyButtons({ reservation, onActivate, onClose }: Props) {
+  const settings = useAppSelector((state) => state.common.selectedSettingsAction);
+  const offersKey = useAppSelector((state) => state.common.featureFlags.digitalKey);
+  const isKeyable = !isSharedStay(reservation) && validateRoomCode(reservation.room_code ?? '', settings);
+  const isSvr = isFirstProperty();
+
+  let physicalKey = <View style={styles.spacer} />;
+  if (isKeyable && !isSvr) physicalKey = <FrontDeskKey offersKey={offersKey} />;
+  if (isKeyable && isSvr) {
+    physicalKey = (
+      <PhysicalKeyButton
+        reservationId={reservation.reservation_id}
+        category={reservation.category}
+        style={offersKey ? CheckinStyles.containerPrintPhysicalKeyText : CheckinStyles.dkButtonSvr}
+        onClose={onClose}
+      >
+        <Text
+          testID="room_notready_printphysicalkey_btn_text"
+          style={offersKey ? CheckinStyles.textDkPrintPkSvr : CheckinStyles.textDkButtonAgree}
+        >
+          {offersKey ? PRINT_PHYSICAL_KEY_BUTTON_DK_TEXT : PRINT_PHYSICAL_KEY_BUTTON_TEXT}
+        </Text>
+      </PhysicalKeyButton>
+    );
+  }
+
+  return (
+    <View testID="room_notready_digitalkey_container" style={CheckinStyles.containerDKButton}>
+      {(offersKey || !isKeyable) && (
+        <TouchableOpacity
+          testID="room_notready_digitalkey_btn"
+          accessibilityRole="button"
+          style={[isSvr ? CheckinStyles.dkButtonSvr : CheckinStyles.dkButton, styles.keyButton]}
+          onPress={offersKey ? onActivate : onClose}
+        >
+          {!isSvr && offersKey && (
+            <Image source={images.access_dk_card} style={styles.card} resizeMode="contain" />
+          )}
+          <Text testID="room_notready_digitalkey_done_btn_text" style={CheckinStyles.textDkButtonAgree}>
+            {offersKey ? ACCESS_MY_DIGITAL_KEY_TEXT : 'DONE'}
+          </Text>
+        </TouchableOpacity>
+      )}
+      {physicalKey}
+    </View>
+  );
+}
+
+/** The second property has no kiosks: its key cards come from the front desk. */
+function FrontDeskKey({ offersKey }: { offersKey?: boolean }) {
+  const dispatch = useAppDispatch();
+  const settings = useAppSelector((state) => state.common.selectedSettingsAction);
+
+  if (!offersKey) {
+    return (
+      <View style={[CheckinStyles.informatifDKContainer, CheckinStyles.viewContainer]}>
+        <Image source={images.icon_info_white_transparent} style={CheckinStyles.informatifDKImage} />
+        <Text style={CheckinStyles.informatifDKText}>
+          {settings?.checkIn?.physicalKeyInfoText || CHECKIN.PHYSICAL_KEY_INFO_TEXT}
+        </Text>
+      </View>
+    );
+  }
+
+  const explain = () => {
+    const { title, body, button } = getDialogTexts('physicalKeyInfo', settings);
+    dispatch(setSlideUpState({ isShow: true, textHeader: title, textBody: body, buttonDone: button }));
+  };
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      style={CheckinStyles.containerPrintPhysicalKeyText}
+      onPress={explain}
+    >
+      <Text testID="room_notready_printphysicalkey_btn_text" style={CheckinStyles.textDkButtonAgree}>
+        {PRINT_PHYSICAL_KEY_BUTTON_DK_TEXT}
+      </Text>
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  keyButton: { minHeight: 50, justifyContent: 'center', gap: 10, marginBottom: 4 },
+  card: { width: 25, height: 20 },
+  spacer: { height: 40 },
+});

@@ -1,0 +1,103 @@
+import { Image, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { PHONE_HEIGHT } from '../../../../platform/window';
+import { ANALYTICS_EVENT_NAME } from '../../../app/analytics/names';
+import { AppConstants } from '../../../app/constants/AppConstants';
+import type { ReservationRecord } from '../../../app/records/reservation';
+import type { PropertySettings } from '../../../app/records/settings';
+import { setSlideUpState } from '../../../app/store/commonActions';
+import { useAppDispatch, useAppSelector } from '../../../app/store/hooks';
+import { images } from '../../../assets/images';
+import { CheckinStyles } from '../../../styles/CheckinStyles';
+import { triggerAnalytics } from '../../../utils/analytics';
+import { getGeneralErrorMessage, onErrorModal } from '../../../utils/dialogs';
+import { getDataReservationCategory } from '../../../utils/reservations';
+import { isFirstProperty } from '../../../utils/site';
+import { getImage } from '../../../utils/url';
+import { reservationProperties } from './activation';
+import { InfoCircleIcon } from './icons';
+
+const { ROOM_IS_READY, ROOM_IS_READY_TEXT, ROOM_NUMBER_TITLE_TEXT } = AppConstants;
+
+const getRoomTypeNameByCode = (code: string | undefined, settings: PropertySettings | null) =>
+  settings?.roomTypeCategory?.find(({ roomTypeCodes }) => code && roomTypeCodes?.includes(code))
+    ?.roomTypeName ?? '';
+
+/** The room's picture and number, and the way there. */
+export function RoomInformation({ reservation }: { reservation: ReservationRecord }) {
+  const dispatch = useAppDispatch();
+  const settings = useAppSelector((state) => state.common.selectedSettingsAction);
+  const isSvr = isFirstProperty();
+  const picture = reservation.header_carousel?.[0]?.mobile_image_source;
+
+  const onClickTooltipInformationIcon = () => {
+    triggerAnalytics(ANALYTICS_EVENT_NAME.ROOM_READY_GET_MYROOM_INFO, reservationProperties(reservation));
+    const directions = getDataReservationCategory(reservation.category, settings);
+    if (directions.textHeader && directions.textBody && directions.buttonDone)
+      return dispatch(setSlideUpState({ isShow: true, isItUrlImage: true, ...directions }));
+    const { title, message } = getGeneralErrorMessage(settings);
+    onErrorModal(title, message);
+  };
+
+  return (
+    <View testID="room_notready_main_container" style={CheckinStyles.containerContent}>
+      {picture ? (
+        <Image
+          testID="room_ready_picture"
+          source={{ uri: getImage(`${picture}.jpeg`, settings) }}
+          style={styles.picture}
+        />
+      ) : null}
+      <View testID="room_notready_tooltipinfo_container" style={CheckinStyles.containerRoomInformation}>
+        <Text
+          testID="room_notready_tooltipinfo_text"
+          accessibilityRole="header"
+          style={[isSvr ? CheckinStyles.textRoomNameSvr : CheckinStyles.textRoomName, styles.headline]}
+        >
+          {isSvr ? ROOM_IS_READY : ROOM_IS_READY_TEXT}
+        </Text>
+        <Text
+          testID="room_notready_tooltipinfo_title"
+          style={[
+            isSvr ? CheckinStyles.touchableTextRoomNameSvr : CheckinStyles.touchableTextGetRoom,
+            styles.title,
+          ]}
+        >
+          {isSvr ? getRoomTypeNameByCode(reservation.room_code, settings) : ROOM_NUMBER_TITLE_TEXT}
+        </Text>
+        <Text
+          testID="room_notready_tooltipinfo_room_number"
+          style={[isSvr ? CheckinStyles.roomNumberSvr : CheckinStyles.roomNumber, styles.number]}
+        >
+          {reservation.room_number}
+        </Text>
+        <TouchableOpacity
+          testID="room_notready_tooltipinfo_btn"
+          accessibilityRole="button"
+          style={styles.link}
+          onPress={onClickTooltipInformationIcon}
+        >
+          <Text
+            testID="room_notready_tooltipinfo_get_my_room_text"
+            style={isSvr ? CheckinStyles.touchableTextGetRoomSvr : CheckinStyles.touchableTextGetRoom}
+          >
+            How do I get to my room?
+          </Text>
+          {isSvr ? (
+            <InfoCircleIcon />
+          ) : (
+            <Image source={images.icon_info_white_transparent} style={CheckinStyles.imageIconInfo} />
+          )}
+        </TouchableOpacity>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // It gives way on a short phone, so that the key button stays in sight.
+  picture: { width: '100%', height: Math.min(245, Math.max(90, PHONE_HEIGHT - 600)), borderRadius: 8 },
+  headline: { marginTop: 12 },
+  title: { marginTop: 4, marginBottom: 0 },
+  number: { marginBottom: 0 },
+  link: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
+});

@@ -1,0 +1,164 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import {
+  Animated,
+  Image,
+  ScrollView,
+  StatusBar,
+  StyleSheet,
+  Text,
+  TouchableOpacity,
+  View,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useBackKey } from '../../../../platform/useBackKey';
+import { updateDigitalKeyToken } from '../../../actions/digitalKey';
+import { updateFromConfirmation } from '../../../actions/home';
+import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../../../app/analytics/names';
+import { AppConstants } from '../../../app/constants/AppConstants';
+import type { RoomReadyParams } from '../../../app/routes/digitalKey';
+import type { ScreenProps } from '../../../app/routes/RouteParams';
+import { useAppDispatch, useAppSelector } from '../../../app/store/hooks';
+import { images } from '../../../assets/images';
+import { CheckinStyles } from '../../../styles/CheckinStyles';
+import { Colors } from '../../../styles/Colors';
+import { triggerAnalytics } from '../../../utils/analytics';
+import { isItineraryBelow, returnToStart } from '../../../utils/checkinFlow';
+import { isFirstProperty } from '../../../utils/site';
+import { useIsOpen } from '../../../utils/useIsOpen';
+import { sendSdkRecord, useSdkLog } from '../sdkLog';
+import { createActivation, reservationProperties } from './activation';
+import { DoorKeyIcon, HotelLogo } from './icons';
+import { KeyButtons } from './KeyButtons';
+import { RoomInformation } from './RoomInformation';
+import { useWelcome } from './useWelcome';
+
+const forwardSdkLine = (line: string) => sendSdkRecord('RoomIsReadyScreen', line);
+
+/** Welcomes a guest who is in house now, names the room and offers its key. */
+export function RoomIsReadyScreen({ navigation, route }: ScreenProps<'room_assignment'>) {
+  const dispatch = useAppDispatch();
+  const insets = useSafeAreaInsets();
+  const isFocused = useIsFocused();
+  const isOpen = useIsOpen(navigation, route);
+  const inHand = useAppSelector((state) => state.checkin.reservationData);
+  // Home empties the stay in hand while this screen is still sliding away.
+  const [stayInHand] = useState({ reservation_id: '', ...inHand });
+  const { data, result } = route.params?.extra ?? {};
+  const reservation: NonNullable<RoomReadyParams['data']> = data ?? stayInHand;
+  const { confirmationCode, confirmation_id } = result ?? reservation;
+  const { isDoorHidden, logoMotion, doorFade, contentFade } = useWelcome();
+  const activate = useRef(async () => {});
+  useSdkLog(forwardSdkLine);
+
+  const begin = useEffectEvent((signal: AbortSignal) => {
+    const code = confirmationCode || confirmation_id;
+    activate.current = createActivation({
+      navigation,
+      route,
+      reservation,
+      confirmationCode: code,
+      isOpen,
+      signal,
+    });
+    for (const event of [
+      ANALYTICS_PAGE_NAME.CHECKIN_ROOM_READY,
+      ANALYTICS_EVENT_NAME.ROOM_ASSIGNMENT_COMPLETE,
+      ANALYTICS_EVENT_NAME.DIGITAL_KEY_INITIATED_READY,
+    ])
+      triggerAnalytics(event, reservationProperties(reservation));
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: opened for another stay, the screen begins anew
+  useEffect(() => {
+    const visit = new AbortController();
+    dispatch(updateDigitalKeyToken(null));
+    begin(visit.signal);
+    return () => {
+      visit.abort();
+      dispatch(updateDigitalKeyToken(null));
+    };
+  }, [dispatch, reservation.reservation_id]);
+
+  const onClickCloseButton = () => {
+    if (!navigation.isFocused()) return;
+    dispatch(updateFromConfirmation(true));
+    triggerAnalytics(ANALYTICS_EVENT_NAME.DIGITAL_KEY_INITIATED_READY, reservationProperties(reservation));
+    returnToStart(navigation, isItineraryBelow(navigation));
+  };
+  useBackKey(onClickCloseButton);
+
+  const isSvr = isFirstProperty();
+  const ink = isSvr ? Colors.MONOCHROME_1 : Colors.MONOCHROME_7;
+
+  return (
+    <View testID="room_ready_container" style={styles.screen}>
+      {isFocused && <StatusBar barStyle={isSvr ? 'dark-content' : 'light-content'} />}
+      <Image
+        source={isSvr ? images.background_room_assignment_svr : images.background_room_assignment}
+        style={[styles.background, !isSvr && styles.dimmed]}
+      />
+      <ScrollView
+        contentContainerStyle={[styles.page, { paddingTop: insets.top, paddingBottom: insets.bottom }]}
+      >
+        <View testID="room_ready_banner_container" style={styles.banner}>
+          <Animated.Text
+            testID="room_ready_banner_welcome_text"
+            style={[isSvr ? CheckinStyles.textWelcomeSvr : CheckinStyles.textWelcome, contentFade]}
+          >
+            Welcome to
+          </Animated.Text>
+          <Animated.View style={logoMotion}>
+            <HotelLogo isFirstProperty={isSvr} />
+          </Animated.View>
+          <Animated.View style={[styles.close, contentFade]}>
+            <TouchableOpacity
+              testID="room_ready_banner_btn"
+              accessibilityRole="button"
+              accessibilityLabel="Close"
+              style={styles.closeButton}
+              onPress={onClickCloseButton}
+            >
+              <Image
+                source={images.close_button_white}
+                tintColor={ink}
+                style={CheckinStyles.iconCloseModal}
+              />
+            </TouchableOpacity>
+          </Animated.View>
+        </View>
+        {isDoorHidden ? (
+          <Animated.View style={[styles.content, contentFade]}>
+            <RoomInformation reservation={reservation} />
+            <KeyButtons
+              reservation={reservation}
+              onActivate={() => activate.current()}
+              onClose={onClickCloseButton}
+            />
+          </Animated.View>
+        ) : (
+          <Animated.View testID="room_notready_doorimage_container" style={[styles.door, doorFade]}>
+            <DoorKeyIcon width={118} height={118} color={ink} />
+            <Text
+              testID="room_notready_doorimage_text"
+              style={isSvr ? CheckinStyles.textRoomIsReadySvr : CheckinStyles.textRoomIsReady}
+            >
+              {AppConstants.ROOM_IS_READY_TEXT}
+            </Text>
+          </Animated.View>
+        )}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: '#0B2026' },
+  dimmed: { opacity: 0.45 },
+  background: { position: 'absolute', width: '100%', height: '100%' },
+  page: { flexGrow: 1 },
+  banner: { alignItems: 'center', gap: 8, paddingTop: 20, paddingBottom: 12 },
+  close: { position: 'absolute', top: 8, right: 8 },
+  closeButton: { padding: 8 },
+  content: { flexGrow: 1, justifyContent: 'space-between' },
+  door: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingBottom: 120 },
+});
