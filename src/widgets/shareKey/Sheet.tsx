@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ComponentRef, type ReactNode, useEffect, useRef, useState } from 'react';
 import {
   Animated,
   Image,
@@ -40,6 +40,13 @@ export function Sheet({ isBusy, picker, onBack, onClose, onBackKey, children }: 
     return () => slide.stop();
   }, [translateY]);
 
+  // The fields stand under a long text, and the keyboard leaves room for only one of the two.
+  const body = useRef<ComponentRef<typeof ScrollView>>(null);
+  useEffect(() => {
+    const subscription = Keyboard.addListener('keyboardDidShow', () => body.current?.scrollToEnd());
+    return () => subscription.remove();
+  }, []);
+
   return (
     <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onBackKey}>
       <KeyboardAvoidingView behavior="padding" style={[styles.window, Boolean(picker) && styles.hidden]}>
@@ -76,6 +83,7 @@ export function Sheet({ isBusy, picker, onBack, onClose, onBackKey, children }: 
             </TouchableOpacity>
           </Pressable>
           <ScrollView
+            ref={body}
             keyboardShouldPersistTaps="handled"
             style={styles.body}
             contentContainerStyle={{ paddingBottom: bottom + 20 }}
