@@ -61,6 +61,16 @@ it.each([
 });
 
 it.each([
+  [`${AppConstants.DYNAMIC_LINK_PREFIX}/secondary_sharewith?token=a`, true],
+  [`${AppConstants.DYNAMIC_LINK_PREFIX}/idme?code=1`, false],
+  [`${AppConstants.DYNAMIC_LINK_PREFIX}.other.example/sharewith?token=a`, false],
+])('takes %s for an invitation: %s', async (address, isInvitation) => {
+  await handleOpenURL({ url: `https://${address}` });
+  expect(getStore().getState().shareWith.dynamicLink).toBe(isInvitation ? `https://${address}` : null);
+  expect(opened).not.toHaveBeenCalled();
+});
+
+it.each([
   ['after the guest has signed in', true],
   ['not at all when the guest does not', false],
 ])('opens the offers %s', async (_, signsIn) => {
