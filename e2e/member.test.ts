@@ -34,5 +34,7 @@ road('the stay banner has a visitor sign in and then opens its page', async (wal
   const opened = page.waitForEvent('popup');
   await page.getByText('UPCOMING RESERVATIONS').click();
   await (await opened).getByRole('button', { name: 'Continue' }).click();
-  await page.getByText('vyo web content screen').waitFor();
+  await page.frameLocator('[data-testid=vyo_web_container] iframe').getByText('Your reservations').waitFor();
+  await page.getByText('Done').click();
+  await page.getByTestId('vyo_web_container').waitFor({ state: 'detached' });
 });

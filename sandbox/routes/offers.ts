@@ -76,34 +76,71 @@ const promotions = [
     hasGeoFenceEnabled: true,
     picture: 'casino-gifts',
   },
+  {
+    id: 'race-2',
+    promotionId: 9004,
+    name: 'Grand Leaderboard',
+    description: 'A thousand players and ten prizes. The standings are shown on the property.',
+    type: 'LEADERBOARD',
+    hasGeoFenceEnabled: true,
+    picture: 'casino-wheel',
+  },
+  ...['Spring Race', 'Midnight Race', 'Autumn Race'].map((name, index) => ({
+    id: `race-${index + 3}`,
+    promotionId: [9012, 9014, 9015][index],
+    name,
+    description: 'Every point of the week counts for the leaderboard.',
+    type: 'LEADERBOARD',
+    hasGeoFenceEnabled: false,
+    picture: 'casino-slots',
+  })),
 ];
 
 const players = ['Alice Adams', 'Bob Brown', 'Carol Clark', 'David Davis', 'Emma Evans', 'Frank Foster'];
 
-/** The guest who asks stands fourth, with the same score as the player before. */
+/**
+ * The guest who asks stands fourth, with the same score as the player before; among the thousand of 9004, 120th.
+ * The races 9011 to 9017 have their last digit for a status, and nobody has played the first two yet.
+ */
 function leaderboard({ query, headers }: SandboxRequest) {
   const guest = guestOf(headers.authorization);
-  const names = players.map((name, place) => ({ playerId: String(80000001 + place), name }));
-  if (guest) names.splice(3, 0, { playerId: guest.playerId, name: `${guest.firstName} ${guest.lastName}` });
-  const records = names.map(({ playerId, name }, place) => {
+  const isGrand = query.promotionId === '9004';
+  const status = Number(/^901([1-7])$/.exec(query.promotionId)?.[1] ?? 3);
+  const isUpcoming = status <= 2;
+  const names = Array.from({ length: isGrand ? 999 : players.length }, (_, place) => ({
+    playerId: String(80000001 + place),
+    name: players[place % players.length],
+  }));
+  if (guest)
+    names.splice(isGrand ? 119 : 3, 0, {
+      playerId: guest.playerId,
+      name: `${guest.firstName} ${guest.lastName}`,
+    });
+  const records = (isUpcoming ? [] : names).map(({ playerId, name }, place) => {
     const [firstName, lastName] = name.split(' ');
     const tie = place === 2 || place === 3;
     const rank = tie ? 3 : place + 1;
-    return { playerId, firstName, lastName, rank, tie, score: 12000 - rank * 850 };
+    return { playerId, firstName, lastName, rank, tie, score: (isGrand ? 1_200_000 : 12000) - rank * 850 };
   });
   return json({
     records,
-    topPlayersNumber: 5,
+    topPlayersNumber: isGrand ? 10 : 5,
     playerRecord: records.find(({ playerId }) => playerId === guest?.playerId) ?? null,
     onProperty: query.geofencing !== 'true' || Number(headers['x-geo-latitude']) !== 0,
     banner: 'First place wins $1,000 in free credit',
-    startDateTime: at('MCR', -2, '10:00'),
-    endDateTime: at('MCR', 5, '22:00'),
-    status: 3,
+    startDateTime: at('MCR', isUpcoming ? 2 : -2, '10:00'),
+    endDateTime: at('MCR', status === 5 || status === 6 ? -1 : 5, '22:00'),
+    status,
   });
 }
 
-export const offersRoutes = endpointRoutes({
+/** It grows by five dollars a minute, and somebody wins it every day. */
+function jackpots() {
+  const minutes = Math.floor(Date.now() / 60_000) % (24 * 60);
+  return json({ Details: { prog_01w: { display_value: String(712_345 + minutes * 500) } } });
+}
+
+const tableRoutes = endpointRoutes({
   OFFERS_DATA: playerOffers,
 
   EVERI_PROMOTION_LIST: ({ params, origin }) => {
@@ -122,3 +159,5 @@ export const offersRoutes = endpointRoutes({
 
   LEADERBOARD_DATA: leaderboard,
 });
+
+export const offersRoutes = { ...tableRoutes, 'GET /gateway/gaming/v1.0/progressive/jackpots': jackpots };

@@ -11,7 +11,6 @@ import { useAppDispatch } from '../app/store/hooks';
 import { Colors } from '../styles/Colors';
 import { setAnalyticsAction } from '../utils/analytics';
 import { lazyScreen, type ScreenComponent } from './lazyScreen';
-import { PlaceholderScreen } from './PlaceholderScreen';
 import { CasinoTabs, HomeScreen, LocatorScreen } from './sharedScreens';
 import { TabContext } from './TabContext';
 import { Tooltip } from './Tooltip';
@@ -20,7 +19,10 @@ const Tab = createBottomTabNavigator();
 
 const FooterScreenMap: Partial<Record<string, FunctionComponent<never>>> = {
   homescreen: HomeScreen,
-  offersscreen: PlaceholderScreen,
+  offersscreen: lazyScreen(
+    () => import('../screens/casino/offers/OffersTabViewScreen'),
+    'OffersTabViewScreen',
+  ),
   rewardsscreen: lazyScreen(() => import('../screens/rewards/RewardsSummaryScreen'), 'RewardsSummaryScreen'),
   casinoscreen: CasinoTabs,
   bookscreen: lazyScreen(() => import('../screens/book/landing/BookScreen'), 'BookScreen'),

@@ -272,10 +272,30 @@ export const MainStackRoutes: Routes = {
 
   // Offers and casino
   casino_tab_screen: { component: CasinoTabs },
-  promo_details: { component: PlaceholderScreen },
-  leaderboard_screen: { component: PlaceholderScreen },
-  promo_web_content_screen: { component: PlaceholderScreen },
-  vyo_web_content_screen: { component: PlaceholderScreen },
+  promo_details: {
+    component: lazyScreen(
+      () => import('../screens/casino/promotion/PromotionDetailsScreen'),
+      'PromotionDetailsScreen',
+    ),
+  },
+  leaderboard_screen: {
+    component: lazyScreen(
+      () => import('../screens/casino/leaderboard/LeaderBoardScreen'),
+      'LeaderBoardScreen',
+    ),
+  },
+  promo_web_content_screen: {
+    component: lazyScreen(
+      () => import('../screens/casino/promotion/PromoWebContentScreen'),
+      'PromoWebContentScreen',
+    ),
+  },
+  vyo_web_content_screen: {
+    component: lazyScreen(
+      () => import('../screens/casino/promotion/VYOWebContentScreen'),
+      'VYOWebContentScreen',
+    ),
+  },
 
   // Account and information
   my_account: {

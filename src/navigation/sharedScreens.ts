@@ -7,7 +7,7 @@ export const TermsOfUseScreen = lazyScreen(
   'TermsOfUseScreen',
 );
 export const HomeScreen = lazyScreen(() => import('../screens/home/HomeScreen'), 'HomeScreen');
-export const CasinoTabs = PlaceholderScreen;
+export const CasinoTabs = lazyScreen(() => import('../screens/casino/landings/CasinoTabs'), 'CasinoTabs');
 export const LocatorScreen = lazyScreen(() => import('../screens/locator/LocatorScreen'), 'LocatorScreen');
 export const NativeWebViewModal = lazyScreen(
   () => import('../screens/web/NativeWebViewModal'),

@@ -56,6 +56,7 @@ export const OffersStyles = StyleSheet.create({
     lineHeight: 24,
     fontWeight: '500',
     color: Colors.MONOCHROME_1,
+    textAlign: 'center',
     marginTop: 30,
     marginBottom: 16,
   },

@@ -20,14 +20,6 @@ export type PlayerOffer = {
   short_description?: string;
 };
 
-/** An offer as its list hands it to its page. */
-export type ListedOffer = PlayerOffer & {
-  image: string;
-  title?: string;
-  locationId?: string;
-  locationName?: string;
-};
-
 /** Where the guest is; 0 and 0 while no position has been taken. */
 export type Region = { latitude: number; longitude: number };
 

@@ -1,0 +1,71 @@
+import {
+  Image,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  Text,
+  TouchableOpacity,
+  View,
+} from 'react-native';
+import { AppConstants } from '../../app/constants/AppConstants';
+import { images } from '../../assets/images';
+import { OffersStyles } from '../../styles/OffersStyles';
+
+type Props = {
+  imageSrc: ImageSourcePropType | '';
+  imageStyles?: StyleProp<ImageStyle>;
+  heading: string;
+  description: string;
+  ctaButtonText?: string;
+  ctaClick?: () => void;
+};
+
+/** Stands where a list has nothing to show. An empty text leaves its part out. */
+export function PromoErrorScreen({
+  imageSrc,
+  imageStyles,
+  heading,
+  description,
+  ctaButtonText,
+  ctaClick,
+}: Props) {
+  return (
+    <View testID="promo_error_container" style={OffersStyles.promoErrorContainer}>
+      {imageSrc !== '' && <Image source={imageSrc} style={imageStyles} />}
+      {heading !== '' && (
+        <Text testID="promo_error_heading" accessibilityRole="header" style={OffersStyles.promoErrorHeading}>
+          {heading}
+        </Text>
+      )}
+      {description !== '' && (
+        <Text testID="promo_error_description" style={OffersStyles.promoErrorDescription}>
+          {description}
+        </Text>
+      )}
+      {ctaButtonText ? (
+        <TouchableOpacity
+          testID="promo_error_cta_btn"
+          accessibilityRole="button"
+          style={OffersStyles.promoErrorReloadCTA}
+          onPress={() => ctaClick?.()}
+        >
+          <Text testID="promo_error_cta_text" style={OffersStyles.promoErrorReloadCTAText}>
+            {ctaButtonText}
+          </Text>
+        </TouchableOpacity>
+      ) : null}
+    </View>
+  );
+}
+
+const TEXTS = AppConstants.PROMOTIONS_OFFERS_ERROR_SCREEN;
+
+export const PromoServerError = ({ onRetry }: { onRetry: () => void }) => (
+  <PromoErrorScreen
+    imageSrc={images.Promo_Offers_Error}
+    heading={TEXTS.PROMOTIONS_ERROR_HEADING}
+    description={TEXTS.PROMOTIONS_ERROR_DESCRIPTION}
+    ctaButtonText={TEXTS.TRY_AGAIN_CTA_BUTTON_TEXT}
+    ctaClick={onRetry}
+  />
+);

@@ -1,0 +1,16 @@
+import { AppConstants } from '../../../app/constants/AppConstants';
+import type { Promotion, Region } from '../../../app/records/offers';
+import { type NavigationHandle, navigateToPage } from '../../../utils/navigation';
+import { isWordIncludedMultiple } from '../../../utils/validation';
+
+const { PROMOTIONS_DETAIL_SCREEN, PROMOTIONS_LEADERBOARD_TEXT_STRING } =
+  AppConstants.PROMOTIONS_OFFERS_SCREEN;
+
+/** The vendor tells it in no field: the operator writes the word into the promotion's texts. */
+export const hasLeaderboard = ({ name, description }: Promotion) =>
+  isWordIncludedMultiple([name, description], PROMOTIONS_LEADERBOARD_TEXT_STRING);
+
+export function openLeaderboard(navigation: NavigationHandle, promotion: Promotion, region: Region) {
+  const { promotionId, hasGeoFenceEnabled: hasGeofence } = promotion;
+  navigateToPage(navigation, PROMOTIONS_DETAIL_SCREEN, { region, promotionId, hasGeofence });
+}

@@ -1,0 +1,40 @@
+import { switchOnLocationServices } from '../../../platform/locationServices';
+import { requestPermission } from '../../../platform/permissions';
+import type { PermissionStatus } from '../../../platform/permissions/types';
+import { getCurrentPosition } from '../../../platform/position';
+import { isAndroid } from '../../../platform/system';
+import { sendNewRelicLog } from '../../app/log/NewRelicLogger';
+import type { Region } from '../../app/records/offers';
+
+export const NO_REGION: Region = { latitude: 0, longitude: 0 };
+
+const POSITION_TIMEOUT = 15_000;
+
+type Request = {
+  /** Names the screen in the log. */
+  source: 'PromoList' | 'PromoDetails';
+  /** Asked after each wait: once it is false, the guest is shown nothing more. */
+  isWanted: () => boolean;
+  onDenied: (status: PermissionStatus) => void;
+};
+
+/** Finds the guest for a promotion that is bound to the property. Null: there is nothing to go on with. */
+export async function locateGuest({ source, isWanted, onDenied }: Request): Promise<Region | null> {
+  const status = await requestPermission('location').catch(() => 'unavailable' as const);
+  if (!isWanted() || status === 'limited') return null;
+  if (status !== 'granted') {
+    onDenied(status);
+    return null;
+  }
+
+  let step = 'promptForEnableLocationIfNeeded';
+  try {
+    if (isAndroid()) await switchOnLocationServices();
+    step = 'getCurrentPosition';
+    const region = await getCurrentPosition(POSITION_TIMEOUT);
+    return isWanted() ? region : null;
+  } catch (error) {
+    sendNewRelicLog(error, `${step}-${source}`);
+    return null;
+  }
+}

@@ -1,0 +1,45 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { checkConnection } from '../../../actions/common';
+import { getCombinedPromotionsList } from '../../../actions/offers';
+import type { ScreenNavigation } from '../../../app/routes/RouteParams';
+import { useAppDispatch } from '../../../app/store/hooks';
+import type { AppThunk } from '../../../app/store/store';
+import { authorizationOf } from '../../../services/session';
+import { useOnReconnect } from '../../../utils/useOnReconnect';
+import { useOnReturn } from './useOnReturn';
+
+const FOCUS_DEBOUNCE = 500;
+
+const readPromotions: AppThunk<Promise<void>> = async (dispatch, getState) => {
+  if (!(await dispatch(checkConnection()))) return;
+  const { auth, common } = getState();
+  const withOtherCasino = Boolean(common.featureFlags.showCasinoPromotions);
+  await dispatch(getCombinedPromotionsList(authorizationOf(auth.login), withOtherCasino, common.deviceId));
+};
+
+/** Reads the promotions when the screen gains focus, and when their list is made to be shown, not to wait aside. */
+export function usePromotionsRead(navigation: ScreenNavigation, isActive: boolean) {
+  const dispatch = useAppDispatch();
+  const [running, setRunning] = useState(0);
+  const lastFocusRead = useRef(0);
+
+  const getPromotionsData = useCallback(async () => {
+    setRunning((count) => count + 1);
+    await dispatch(readPromotions);
+    setRunning((count) => count - 1);
+  }, [dispatch]);
+
+  const onFocus = useCallback(() => {
+    if (Date.now() - lastFocusRead.current <= FOCUS_DEBOUNCE) return;
+    lastFocusRead.current = Date.now();
+    getPromotionsData();
+  }, [getPromotionsData]);
+
+  useOnReturn(onFocus);
+  useEffect(() => {
+    if (isActive && navigation.isFocused()) onFocus();
+  }, [isActive, navigation, onFocus]);
+  useOnReconnect(() => isActive && getPromotionsData());
+
+  return { isWaiting: running > 0, getPromotionsData, onFocus };
+}

@@ -1,0 +1,71 @@
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { ANALYTICS_EVENT_NAME as EVENT } from '../../../app/analytics/names';
+import { AppConstants } from '../../../app/constants/AppConstants';
+import type { ScreenProps } from '../../../app/routes/RouteParams';
+import { useAppSelector } from '../../../app/store/hooks';
+import { Colors } from '../../../styles/Colors';
+import { OffersStyles } from '../../../styles/OffersStyles';
+import { triggerAnalytics } from '../../../utils/analytics';
+import { navigateToPage } from '../../../utils/navigation';
+import { useBackHeader } from '../../../utils/useBackHeader';
+import { BottomBar } from '../../../widgets/BottomBar';
+import { hasLeaderboard } from '../leaderboard/access';
+import { PromoBannerImage } from './PromoBannerImage';
+import { usePromotionLaunch } from './usePromotionLaunch';
+
+/** One promotion, with the way to its game or to its leaderboard. */
+export function PromotionDetailsScreen(props: ScreenProps<'promo_details'>) {
+  const { navigation, route } = props;
+  const { item } = route.params.extra;
+  const locationName = useAppSelector((state) => state.common.selectedSettingsAction?.locationName ?? '');
+  const termsUrl = useAppSelector((state) => state.common.selectedSettingsAction?.promoTermsConditions ?? '');
+  const showLeaderboard = useAppSelector((state) => state.common.featureFlags.showLeaderboard);
+  const onPressLaunchButton = usePromotionLaunch(navigation, item, locationName);
+  const target = showLeaderboard && hasLeaderboard(item) ? 'leaderboard' : 'promotion';
+  const about = { PromotionID: item.promotionId, Location: locationName };
+
+  useBackHeader(props, item.name ?? '');
+  useEffect(() => void triggerAnalytics(EVENT.PROMOTION_DETAILS, { OfferName: item.name, ...about }));
+
+  const launchTermsAndCondition = () => {
+    triggerAnalytics(EVENT.PROMOTION_TERMS_AND_CONDITIONS_ACTION, about);
+    navigateToPage(navigation, 'web_view', {
+      headerTitle: AppConstants.TERMS_AND_CONDITIONS_TITLE,
+      targetUrl: termsUrl,
+    });
+  };
+
+  return (
+    <View testID="promotion_details_container" style={OffersStyles.promoContainer}>
+      <ScrollView contentContainerStyle={styles.content}>
+        <PromoBannerImage path={item.tile?.url} />
+        <Text testID="promotion_details_description" style={styles.description}>
+          {item.description}
+        </Text>
+        <TouchableOpacity
+          testID="promotion_details_termsandconditions_btn"
+          accessibilityRole="link"
+          style={styles.terms}
+          onPress={launchTermsAndCondition}
+        >
+          <Text testID="promotion_details_termsandconditions_text" style={OffersStyles.promoTandCText}>
+            {AppConstants.VIEW_TERMS_AND_CONDITIONS}
+          </Text>
+        </TouchableOpacity>
+      </ScrollView>
+      <BottomBar
+        title={target === 'leaderboard' ? AppConstants.VIEW_LEADERBOARD : AppConstants.LAUNCH_PROMOTION}
+        onPress={() => onPressLaunchButton(target)}
+        testIDs={{ button: 'promotion_details_launch_btn', title: 'promotion_details_launch_text' }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The end of the text scrolls clear of the button.
+  content: { paddingBottom: 130 },
+  description: { paddingHorizontal: 24, fontSize: 16, lineHeight: 24, color: Colors.MONOCHROME_3 },
+  terms: { alignSelf: 'center', marginTop: 16, padding: 14 },
+});
