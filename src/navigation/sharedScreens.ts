@@ -1,5 +1,4 @@
 import { lazyScreen } from './lazyScreen';
-import { PlaceholderScreen } from './PlaceholderScreen';
 
 // Screens that stand in more than one navigator.
 export const TermsOfUseScreen = lazyScreen(
