@@ -56,7 +56,7 @@ export function PromotionDetailsScreen(props: ScreenProps<'promo_details'>) {
       </ScrollView>
       <BottomBar
         title={target === 'leaderboard' ? AppConstants.VIEW_LEADERBOARD : AppConstants.LAUNCH_PROMOTION}
-        onPress={() => onPressLaunchButton(target)}
+        onPress={() => void onPressLaunchButton(target)}
         testIDs={{ button: 'promotion_details_launch_btn', title: 'promotion_details_launch_text' }}
       />
     </View>
