@@ -31,7 +31,7 @@ export function PromoErrorScreen({
 }: Props) {
   return (
     <View testID="promo_error_container" style={OffersStyles.promoErrorContainer}>
-      {imageSrc !== '' && <Image source={imageSrc} style={imageStyles} />}
+      {imageSrc !== '' && <Image source={imageSrc} style={imageStyles} resizeMode="contain" />}
       {heading !== '' && (
         <Text testID="promo_error_heading" accessibilityRole="header" style={OffersStyles.promoErrorHeading}>
           {heading}

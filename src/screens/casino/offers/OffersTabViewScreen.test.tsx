@@ -118,13 +118,16 @@ describe('the offers', () => {
     };
     await turn(OFFERS, { status: 200, body: { getPlayerOffers: [offer] } });
     await open();
-    await fireEvent.press(await text('Tea'));
+    const title = await text('Tea');
+    expect(screen.getAllByLabelText('Tea').at(-1)?.props.source).toMatchObject([
+      { uri: offer.desktop_hero_image },
+    ]);
+    await fireEvent.press(title);
     expect(currentParams()).toEqual({
       extra: {
         item: { ...offer, image: '', title: 'Tea', locationId: '2', locationName: 'Marivel Castamer' },
       },
     });
-    expect(JSON.stringify(screen.toJSON())).toContain(offer.desktop_hero_image);
   });
 });
 
