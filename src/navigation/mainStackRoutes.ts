@@ -3,7 +3,6 @@ import { createElement, type FunctionComponent } from 'react';
 import type { RouteName, ScreenProps } from '../app/routes/RouteParams';
 import { DrawerNavigator } from './DrawerNavigator';
 import { lazyScreen } from './lazyScreen';
-import { PlaceholderScreen } from './PlaceholderScreen';
 import { SolmereHeader } from './SolmereHeader';
 import {
   ActivateAccountScreen,
@@ -39,10 +38,7 @@ const ReservationsList = lazyScreen(
   'MobileItineraryLandingScreen',
 );
 
-/**
- * Every screen of the main stack by the name under which it is opened; the first one is shown at the start.
- * A built screen takes the place of its placeholder as `lazyScreen(() => import('../screens/...'), 'Name')`.
- */
+/** Every screen of the main stack by the name under which it is opened; the first one is shown at the start. */
 export const MainStackRoutes: Routes = {
   drawerNav: { component: DrawerNavigator, options: appHeader },
   home: { component: HomeScreen, options: appHeader },
