@@ -1,9 +1,14 @@
 import { useEffect, useState } from 'react';
-import { sendNewRelicLog } from '../log/NewRelicLogger';
-import { useAppSelector } from '../store/hooks';
+import { setDynamicLink } from '../../actions/shareWith';
+import { onErrorModal } from '../../utils/dialogs';
+import { AppConstants } from '../constants/AppConstants';
+import { useAppDispatch, useAppSelector } from '../store/hooks';
+
+const { TITLE, MESSAGE } = AppConstants.ERROR_API_MESSAGE;
 
 /** Follows invitation links while it is mounted. The code for that is loaded with the first such link. */
 export function ShareWithValidators() {
+  const dispatch = useAppDispatch();
   const hasLink = useAppSelector((state) => Boolean(state.shareWith.dynamicLink));
   const [isNeeded, setNeeded] = useState(false);
   if (hasLink && !isNeeded) setNeeded(true);
@@ -16,12 +21,17 @@ export function ShareWithValidators() {
       ({ followInvitations }) => {
         if (isMounted) end = followInvitations();
       },
-      (error) => sendNewRelicLog(error, 'ShareWithValidators'),
+      // Only a browser gets here, which fetches the code. It does so again for the next link.
+      () => {
+        dispatch(setDynamicLink(''));
+        setNeeded(false);
+        onErrorModal(TITLE, MESSAGE);
+      },
     );
     return () => {
       isMounted = false;
       end?.();
     };
-  }, [isNeeded]);
+  }, [dispatch, isNeeded]);
   return null;
 }
