@@ -16,6 +16,8 @@ export type Road = {
   received: (path: string) => Promise<Received[]>;
   /** Makes a route fail, delay, drop or garble its answers. */
   turn: (change: Switch) => Promise<void>;
+  /** The phone of a further guest at the same resort, with an empty memory of its own. */
+  anotherPhone: () => Promise<Page>;
 };
 
 let browser: Browser;
@@ -36,22 +38,29 @@ after(() => browser.close());
 export function road(name: string, walk: (road: Road) => Promise<void>, options: BrowserContextOptions = {}) {
   test(name, { timeout: 120_000 }, async () => {
     const sandbox = await startSandbox({ site });
-    const context = await browser.newContext({
-      viewport: { width: 390, height: 844 },
-      hasTouch: true,
-      ...options,
-    });
-    const page = await context.newPage();
-    page.setDefaultTimeout(20_000);
     const lines: string[] = [];
-    page.on('console', (message) => lines.push(`${message.type()}: ${message.text()}`));
-    page.on('pageerror', (error) => lines.push(`uncaught: ${error.stack}`));
+    const phones: Page[] = [];
+    async function anotherPhone() {
+      const context = await browser.newContext({
+        viewport: { width: 390, height: 844 },
+        hasTouch: true,
+        ...options,
+      });
+      const phone = await context.newPage();
+      phone.setDefaultTimeout(20_000);
+      phone.on('console', (message) => lines.push(`${message.type()}: ${message.text()}`));
+      phone.on('pageerror', (error) => lines.push(`uncaught: ${error.stack}`));
+      phones.push(phone);
+      return phone;
+    }
+    const page = await anotherPhone();
     const ask = (path: string, init?: RequestInit) => fetch(`${sandbox.origin}/sandbox/${path}`, init);
     try {
       // The resort behind all sandboxes of this process is one.
       await ask('reset', { method: 'POST' });
       await walk({
         page,
+        anotherPhone,
         origin: sandbox.origin,
         received: async (path) => (await ask(`received?path=${path}`)).json() as Promise<Received[]>,
         turn: async (change) => {
@@ -63,12 +72,13 @@ export function road(name: string, walk: (road: Road) => Promise<void>, options:
     } catch (error) {
       const file = join(failures, name.replace(/\W+/g, '-'));
       mkdirSync(failures, { recursive: true });
-      await page.screenshot({ path: `${file}.png` }).catch(() => {});
+      for (const [i, phone] of phones.entries())
+        await phone.screenshot({ path: `${file}${i || ''}.png` }).catch(() => {});
       writeFileSync(`${file}.txt`, lines.join('\n'));
       console.error(`Picture and console of "${name}": ${file}.png, .txt`);
       throw error;
     } finally {
-      await context.close();
+      for (const phone of phones) await phone.context().close();
       await sandbox.close();
     }
   });
