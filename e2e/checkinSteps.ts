@@ -24,7 +24,7 @@ export async function beginCheckin(
   await pressCheckin(road.page, siteCode);
 }
 
-async function pressCheckin(page: Page, siteCode: SiteCode) {
+export async function pressCheckin(page: Page, siteCode: SiteCode) {
   const cardOf = await openReservations(page);
   await cardOf(arrivals[siteCode].confirmation).getByTestId('mobile_itinerary_card_btn').click();
 }

@@ -8,11 +8,13 @@ import {
   finalizeCheckin,
   openCardForm,
   payWithWallet,
+  pressCheckin,
   reachPayment,
   sendCard,
 } from './checkinSteps.ts';
 import { answerProvider } from './identityRoad.ts';
-import { type Road, road } from './road.ts';
+import { enter, type Road, road, signIn } from './road.ts';
+import { setResortHour } from './stayRoad.ts';
 
 const DECLINED = '4000 0000 0000 0002';
 const payPaths = { SVR: '/gateway/payment/v3.1/salespurchase', MCR: '/gateway/payment/v2.1/pay' };
@@ -69,6 +71,34 @@ road('a guest goes back to the profile that was skipped, reads the terms and pay
   assertCheckedIn('MCR');
 });
 
+road(
+  'a guest whose room is ready fills in the profile and checks in without the identity check',
+  async (road) => {
+    const { page } = road;
+    await setResortHour(page, 16, 'MCR');
+    await enter(road, 'MCR', 'android');
+    await signIn(road);
+    await pressCheckin(page, 'MCR');
+    const entries = {
+      phone: '7025550123',
+      email: 'jane@example.com',
+      address: '1 Elm Road',
+      city: 'Reno',
+      zip: '89501',
+    };
+    for (const [field, text] of Object.entries(entries))
+      await page.getByLabel(`${field}InputReservationProfile`, { exact: true }).fill(text);
+    await page.getByLabel('stateButtonReservationProfile').click();
+    await page.getByText('Alaska', { exact: true }).click();
+    await page.getByText('Continue to payment summary').click();
+    await page.getByTestId('payment_summary_terms_checkbox').click();
+    await openCardForm(page);
+    await sendCard(page, 'MCR');
+    await finalizeCheckin(page);
+    assertCheckedIn('MCR');
+  },
+);
+
 road('a summary that cannot be read leads back to the list', async (road) => {
   const { page, turn } = road;
   await turn({ route: 'GET /gateway/payment', status: 500 });
@@ -115,10 +145,9 @@ for (const [siteCode, system] of [
   });
 
   road(`${siteCode}: a payment whose answer is lost is no success, and is not repeated`, async (road) => {
-    const { page, received } = road;
+    const { page, received, turn } = road;
     await reachCardForm(road, siteCode, system);
-    // Were the sandbox to close the connection, the browser itself would try its other open ones.
-    await page.route(`**${payPaths[siteCode]}?*`, (request) => request.fetch().then(() => request.abort()));
+    await turn({ route: `POST ${payPaths[siteCode]}`, drop: 'answer' });
     await sendCard(page, siteCode);
     await page.getByRole('alertdialog').getByRole('button').click();
     if (siteCode === 'MCR') await page.evaluate(() => history.back());

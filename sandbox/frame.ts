@@ -54,7 +54,7 @@ export type Switch = {
   body?: unknown;
   /** Answer this many milliseconds later. */
   delay?: number;
-  /** Close the connection: before the request was worked on, or after it, so that only the answer is lost. */
+  /** Close the connection: before the request was worked on, or in the middle of the answer, which alone is lost. */
   drop?: 'request' | 'answer';
   /** Answer with a text that is no JSON. */
   garbage?: boolean;
@@ -64,6 +64,8 @@ export type Switch = {
 
 /** Thrown in place of an answer when the connection is to be closed. */
 export class ConnectionDropped extends Error {}
+/** The request has been worked on. */
+export class AnswerCutOff extends ConnectionDropped {}
 
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
@@ -150,7 +152,7 @@ export function createSandbox(table: Routes) {
     if (turned?.drop === 'request') throw new ConnectionDropped();
     if (turned?.status) return json(turned.body ?? { message: 'Switched to fail' }, turned.status);
     const result = await route.handler(full);
-    if (turned?.drop === 'answer') throw new ConnectionDropped();
+    if (turned?.drop === 'answer') throw new AnswerCutOff();
     return result && turned?.garbage ? { ...result, body: '<html>Not what was asked for' } : result;
   }
 

@@ -3,7 +3,7 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import { connect } from 'node:net';
 import { extname, join, normalize } from 'node:path';
 import { realTimeSockets } from './access/realTimeSockets.ts';
-import { ConnectionDropped, createSandbox, type Received } from './frame.ts';
+import { AnswerCutOff, ConnectionDropped, createSandbox, type Received } from './frame.ts';
 import { routes } from './routes.ts';
 
 const types: Record<string, string> = {
@@ -61,8 +61,9 @@ export async function startSandbox({ port = 0, host = '127.0.0.1', site, bundler
 
   const server = createServer((request, response) => {
     serve(request, response).catch((error) => {
+      if (error instanceof AnswerCutOff) cutOff(response);
       // Without a socket the caller has gone, and nobody waits for an answer.
-      if (error instanceof ConnectionDropped || request.socket.destroyed) request.socket.destroy();
+      else if (error instanceof ConnectionDropped || request.socket.destroyed) request.socket.destroy();
       else {
         console.error(`${request.method} ${request.url}`, error);
         response.writeHead(500, { ...cors, 'content-type': 'text/plain' }).end(String(error));
@@ -100,6 +101,12 @@ export async function startSandbox({ port = 0, host = '127.0.0.1', site, bundler
       return new Promise((resolve) => server.close(resolve));
     },
   };
+}
+
+/** A browser repeats even a POST by itself when a connection that it had kept open closes without a byte. */
+function cutOff(response: ServerResponse) {
+  response.writeHead(200, { ...cors, 'content-type': 'application/json' });
+  response.write('{', () => response.destroy());
 }
 
 function read(request: IncomingMessage, body: string): Received {
