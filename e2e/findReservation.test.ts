@@ -1,17 +1,23 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { resort } from '../sandbox/resort.ts';
+import { resort, type SiteCode } from '../sandbox/resort.ts';
+import { finalizeCheckin, openCardForm, sendCard } from './checkinSteps.ts';
 import { answerProvider } from './identityRoad.ts';
 import { enter, type Road, road, signIn } from './road.ts';
 import { openReservations, setResortHour } from './stayRoad.ts';
 
-async function openSearch(road: Road, system: 'ios' | 'android' = 'ios') {
+async function openSearch(road: Road, system: 'ios' | 'android' = 'ios', siteCode: SiteCode = 'SVR') {
   await setResortHour(road.page, 13);
-  await enter(road, 'SVR', system);
+  await enter(road, siteCode, system);
   await signIn(road);
   const cardOf = await openReservations(road.page);
   await road.page.getByLabel('FIND_RESERVATION_BUTTON').click();
   return cardOf;
+}
+
+async function chooseProperty(page: Page, index: number) {
+  await page.getByTestId('findreservation_dropdown_location_toggle').click();
+  await page.getByTestId(`findreservation_dropdown_location_${index}`).click();
 }
 
 async function search(page: Page, number: string) {
@@ -56,8 +62,7 @@ road(
 road('a booking is found at the other property, whose home screen follows', async (road) => {
   const { page, origin } = road;
   const cardOf = await openSearch(road);
-  await page.getByTestId('findreservation_dropdown_location_toggle').click();
-  await page.getByTestId('findreservation_dropdown_location_1').click();
+  await chooseProperty(page, 1);
 
   // Settings that the operator changes just now must not take the form away.
   const tabs = JSON.parse(resort.remoteConfig.footer_navigation_mcr);
@@ -71,4 +76,36 @@ road('a booking is found at the other property, whose home screen follows', asyn
   await page.getByTestId('back_navigation_header_left_btn').filter({ visible: true }).first().click();
   await page.getByTestId('home_container').getByText('Garden Queen').first().waitFor();
   await page.getByRole('tab', { name: 'Map' }).waitFor({ state: 'detached' });
+});
+
+road('a booking that is found from the other property is paid to the property of the stay', async (road) => {
+  const { page, received } = road;
+  const room = { room_code: 'DK', room_name: 'Deluxe King' };
+  const stay = resort.book('', 'SVR', [0, 5], room, resort.guests[0]);
+  await openSearch(road, 'android', 'MCR');
+  await chooseProperty(page, 0);
+  await search(page, stay.external_reservation_id);
+  await page.getByTestId('reservation_found_done_btn').click();
+  await answerProvider(page);
+  await page.getByTestId('verification_success_done_btn').click();
+  await page.getByText('Continue to payment summary').click();
+  await page.getByTestId('payment_summary_terms_checkbox').click();
+  await openCardForm(page);
+  await sendCard(page, 'SVR');
+  await finalizeCheckin(page);
+  const payments = await received('/gateway/payment/v3.1/salespurchase');
+  assert.deepEqual(
+    payments.map(({ query }) => query.siteId),
+    ['1'],
+  );
+  assert.equal(resort.findStay(stay.reservation_id)?.record.status, 'INHOUSE');
+});
+
+road('a guest who chooses the other property and goes back sees the stays of that one', async (road) => {
+  const { page } = road;
+  const cardOf = await openSearch(road);
+  await chooseProperty(page, 1);
+  await page.getByTestId('back_navigation_header_left_btn').filter({ visible: true }).last().click();
+  await cardOf('6000012').waitFor();
+  assert.equal(await cardOf('5000022').count(), 0);
 });

@@ -23,6 +23,7 @@ import { openRoutes, showScreens } from '../../testing/screens';
 import { FindReservationLandingScreen } from './FindReservationLandingScreen';
 import { InterstitialScreen } from './InterstitialScreen';
 import { ReservationFoundScreen } from './ReservationFoundScreen';
+import { ReservationNotFoundScreen } from './ReservationNotFoundScreen';
 
 const FIND = '/gateway/itinerary/v3.1/itinerary/find';
 const ATTACH = '/gateway/itinerary/v2.1/itinerary/patch';
@@ -170,3 +171,17 @@ it.each([{ status: 'error' }, { message: 'Out of order' }])(
     expect(openRoutes()).toEqual(['drawerNav', 'itinerary']);
   },
 );
+
+it("tells a guest whom a link has led there the settings' word on a missing reservation", async () => {
+  const findReservation = { reservationNotFound: { title: 'Not found' } };
+  await startCheckin({ common: { selectedSettingsAction: { ...appSettingsDefaults[0], findReservation } } });
+  await showScreens(
+    { reservation_not_found_screen: ReservationNotFoundScreen },
+    ['itinerary'],
+    ['faq_screen'],
+    ['reservation_not_found_screen'],
+  );
+  expect(screen.getByTestId('reservation_notfound_container')).toHaveTextContent('Not foundDONE');
+  await press('reservation_notfound_done_btn');
+  await arrivedAt('itinerary');
+});

@@ -1,5 +1,6 @@
 import { setBookDateValue } from '../../actions/book';
 import { checkConnection } from '../../actions/common';
+import { updateFromConfirmation } from '../../actions/home';
 import {
   findReservationAction,
   patchItinerary,
@@ -14,11 +15,15 @@ import type { PropertySettings, SiteCode } from '../../app/records/settings';
 import { updateSelectedSettings } from '../../app/store/commonActions';
 import type { AppThunk } from '../../app/store/store';
 import { isSettingsList, soundSettings } from '../../config/soundSettings';
-import { getParsedData } from '../../services/remoteConfig';
+import {
+  getParsedData,
+  getSavedRemoteConfigData,
+  updateRemoteConfigStore,
+} from '../../services/remoteConfig';
 import { authorizationOf } from '../../services/session';
 import { endLiveActivity } from '../../utils/liveActivity';
 
-const { PROPERTY } = AppConstants;
+const { PROPERTY, REMOTE_CONFIG_KEYS } = AppConstants;
 
 export const clearDates = () => setBookDateValue({ label: '' });
 
@@ -46,6 +51,11 @@ export const searchAt =
     const siteId = getState().common.selectedSettingsAction?.siteId ?? PROPERTY.SVR.ID;
     if (settings) dispatch(updateSelectedSettings({ ...settings, siteId }));
     dispatch(setChangeLocation(change));
+    // A found stay may be checked in before that, and each property has its own card processor.
+    const { FEATURE_FLAGS, APP_ENDPOINTS } = REMOTE_CONFIG_KEYS[siteCode];
+    updateRemoteConfigStore([FEATURE_FLAGS, APP_ENDPOINTS], getSavedRemoteConfigData());
+    // The list below still shows the stays of the old property.
+    dispatch(updateFromConfirmation(true));
   };
 
 /** Null when there is no such reservation under the guest's name, it is cancelled, or the search fails. */

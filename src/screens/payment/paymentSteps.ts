@@ -7,6 +7,7 @@ import { nextStepKey } from '../../utils/checkinFlow';
 import { getGeneralErrorMessage } from '../../utils/dialogs';
 import { rememberFailedPayment } from '../../utils/failedPayments';
 import { navigateToPage, pop } from '../../utils/navigation';
+import { getSiteId } from '../../utils/site';
 
 /** The screen on whose behalf a step acts. */
 export type Step = { route: { key: string }; navigation: ScreenNavigation };
@@ -33,7 +34,8 @@ export async function sendPayment(
   body: CardPaymentBody,
   options: PaymentOptions = {},
 ): Promise<PaymentResult | null> {
-  const siteId = currentState().common.selectedSettingsAction?.siteId || 1;
+  // The settings keep the old id while the change to the property of a found reservation is pending.
+  const siteId = getSiteId();
   await getStore().dispatch(generalCreditCardPayment(caller().token, body, { siteId, ...options }));
   const { checkin } = currentState();
   return options.useShift4 ? checkin.shift4CreditCardPay : checkin.freedomPayCreditCardPay;
