@@ -1,5 +1,7 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
+import { type FunctionComponent, useLayoutEffect } from 'react';
 import { SIGNED_OUT } from '../../app/constants/ownActionTypes';
+import type { ScreenNavigation } from '../../app/routes/RouteParams';
 import { noConnectionAction } from '../../app/store/commonActions';
 import { getStore } from '../../app/store/StoreHolder';
 import { appSettingsDefaults } from '../../config/appSettingsDefaults';
@@ -80,11 +82,21 @@ type Processor = typeof first | typeof second;
 const start = (checkin: object = {}, common = {}) =>
   startCheckin({ checkin: { paymentSummary, ...checkin }, common });
 
-const show = ({ route }: Processor) =>
+/** A screen that slides stays alive for as long as the clock stands. */
+const sliding =
+  <Props extends { navigation: Pick<ScreenNavigation, 'setOptions'> }>(Screen: FunctionComponent<Props>) =>
+  (props: Props) => {
+    useLayoutEffect(() => props.navigation.setOptions({ animation: 'slide_from_right' }), [props.navigation]);
+    return <Screen {...props} />;
+  };
+
+const show = ({ route }: Processor, slides = false) =>
   showScreens(
     {
-      freedompay_credit_card_screen: FreedomPayCreditCardScreen,
-      shift4_credit_card_screen: Shift4CreditCardScreen,
+      freedompay_credit_card_screen: slides
+        ? sliding(FreedomPayCreditCardScreen)
+        : FreedomPayCreditCardScreen,
+      shift4_credit_card_screen: slides ? sliding(Shift4CreditCardScreen) : Shift4CreditCardScreen,
     },
     ['payment_summary_screen'],
     [route, { extra: { data: stay, origin: 'home', paymentSummary } }],
@@ -129,6 +141,27 @@ describe.each<Processor>([first, second])('$route', (processor) => {
     await act(() => void processor.enter(form, 'late'));
     expect(await sent(payPath)).toMatchObject([{ paymentKey: 'card', amount: BALANCE, taxAmount: '18.01' }]);
     expect(charges()).toEqual({ 500002: 47370 });
+  });
+
+  it('charges no card that arrives while the screen slides away', async () => {
+    await show(processor, true);
+    const form = await loadedForm();
+    jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick'] });
+    await pressBackKey();
+    expect(screen.getByTestId('page', { includeHiddenElements: true })).toBeTruthy();
+    await act(() => void processor.enter(form, 'card'));
+    expect([await sent(payPath), isCovered()]).toEqual([[], false]);
+  });
+
+  it('does not end a check-in that was paid while the guest was asked whether to', async () => {
+    await show(processor);
+    await loadedForm();
+    await press('back_navigation_header_with_number_header_right_btn');
+    await enterCard(processor);
+    await arrivedAt('payment_confirmation_screen');
+    await press('slideup_modal_cancel_btn');
+    await waitFor(() => expect(events('sma_checkin_ending_popup')).toHaveLength(1));
+    expect(openRoutes()?.at(-1)).toBe('payment_confirmation_screen');
   });
 
   it('takes no card from another sender, and goes back one screen', async () => {

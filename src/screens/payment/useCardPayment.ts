@@ -11,6 +11,7 @@ import { useAppDispatch } from '../../app/store/hooks';
 import { type AnalyticsEventParams, triggerAnalytics } from '../../utils/analytics';
 import { nextStepKey } from '../../utils/checkinFlow';
 import { navigateToPage } from '../../utils/navigation';
+import { useIsOpen } from '../../utils/useIsOpen';
 import { useTask } from '../../utils/useTask';
 import { showPaymentFailed, showSessionExpired } from './cardDialogs';
 import { caller, currentState, endCheckinUnpaid, FAILURES_ALLOWED, goBack } from './paymentSteps';
@@ -41,6 +42,8 @@ const failures = () => currentState().checkin.paymentErrorCount;
 export function useCardPayment({ route, navigation }: Screen, processor: Processor) {
   const dispatch = useAppDispatch();
   const { run, isBusy } = useTask();
+  // A card takes a moment to come from the form: by then the guest may have gone back, and would see no answer.
+  const isOpen = useIsOpen(navigation, route);
   const isRefresh = useRef(Boolean(processor.isRefreshAtStart) && failures() > 0);
   // The form stays alive below the next screen, and may speak again.
   const isOver = useRef(false);
@@ -77,7 +80,7 @@ export function useCardPayment({ route, navigation }: Screen, processor: Process
     if (navigation.isFocused()) processor.refresh();
   }
 
-  async function pay({ send, onDeclined }: Submission, isOpen: () => boolean) {
+  async function pay({ send, onDeclined }: Submission) {
     if (failures() >= (isRefresh.current ? 1 : FAILURES_ALLOWED)) return endCheckin();
     if (!(await dispatch(checkConnection())) || !caller().token || !isOpen()) return;
     const answer = await send();
@@ -88,11 +91,11 @@ export function useCardPayment({ route, navigation }: Screen, processor: Process
     else processor.onUnanswered();
   }
 
-  async function payUndisturbed(submission: Submission, isOpen: () => boolean) {
+  async function payUndisturbed(submission: Submission) {
     const lowerOverlay = holdOverlay();
     navigation.setOptions({ gestureEnabled: false });
     try {
-      await pay(submission, isOpen);
+      await pay(submission);
     } finally {
       lowerOverlay();
       // Only iOS has the swipe that leads back.
@@ -102,8 +105,8 @@ export function useCardPayment({ route, navigation }: Screen, processor: Process
 
   return {
     /** Whether what the form says is to be heard now. */
-    isListening: () => !isBusy() && !isOver.current,
-    submit: (submission: Submission) => run((isOpen) => payUndisturbed(submission, isOpen)),
+    isListening: () => isOpen() && !isBusy() && !isOver.current,
+    submit: (submission: Submission) => run(() => payUndisturbed(submission)),
     /** The form itself has refused the card. */
     refuse: (event: AnalyticsEventParams) => run(() => countFailure(event)),
   };

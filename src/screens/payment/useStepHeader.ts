@@ -28,9 +28,11 @@ export function useStepHeader(navigation: ScreenNavigation, options: Options) {
     const unlessPaying = (act: () => void) => () => {
       if (!latest.current.isPaying()) act();
     };
-    const leave = unlessPaying(() =>
-      returnToStart(navigation, isFromItinerary() || isItineraryBelow(navigation)),
-    );
+    const leave = unlessPaying(() => {
+      // A card that was on its way may have been charged while the question stood.
+      if (navigation.isFocused())
+        returnToStart(navigation, isFromItinerary() || isItineraryBelow(navigation));
+    });
     const close = unlessPaying(() => askToEndCheckin(latest.current.source, leave));
     const back = unlessPaying(() => latest.current.onBack());
     navigation.setOptions(
