@@ -8,6 +8,7 @@ type Props = {
   text: string;
   tooltip?: { title: string; key?: string; amount?: string };
   textStyle?: StyleProp<TextStyle>;
+  titleStyle?: StyleProp<TextStyle>;
   testIDs?: { row?: string; title?: string; text?: string; tooltip?: string };
 };
 
@@ -19,12 +20,12 @@ const SINGLE_ROW = {
 };
 
 /** One line of the summary: what it is on the left, what it costs on the right. */
-export function AmountRow({ title, text, tooltip, textStyle, testIDs }: Props) {
+export function AmountRow({ title, text, tooltip, textStyle, titleStyle, testIDs }: Props) {
   const ids = { ...SINGLE_ROW, ...testIDs };
   return (
     <View testID={ids.row} style={CheckinStyles.tablePaymentContain}>
       <View style={styles.left}>
-        <Text testID={ids.title} style={[CheckinStyles.tableText, styles.title, textStyle]}>
+        <Text testID={ids.title} style={[CheckinStyles.tableText, styles.title, textStyle, titleStyle]}>
           {title}
         </Text>
         {tooltip && (

@@ -82,6 +82,14 @@ describe('the summary', () => {
     await arrivedAt('drawerNav');
   });
 
+  it('leaves a charge that is a word in capitals', async () => {
+    await turn(SUMMARY, { status: 200, body: { room: [{ date: '2027-05-01', charge: 'Comp' }] } });
+    await show();
+    await press('payment_confirmation_reservation_toggle');
+    // On a phone this style would make all letters but the first small.
+    expect(screen.getByText('COMP')).not.toHaveStyle({ textTransform: 'capitalize' });
+  });
+
   it("names a day's share of the deposit", async () => {
     await show();
     await userEvent.press(await screen.findByLabelText('tooltipIncidental Deposit HoldPaymentSummary'));

@@ -107,7 +107,7 @@ function Lines({ lines, currency, testID }: { lines?: PaymentLine[]; currency?: 
             key={i}
             title={lineLabel(line)}
             text={lineCharge(line, currency)}
-            textStyle={styles.capitalised}
+            titleStyle={styles.capitalised}
             tooltip={
               line.isTooltip ? { title: line.title ?? '', key: line.key, amount: line.charge } : undefined
             }
