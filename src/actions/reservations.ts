@@ -1,6 +1,6 @@
 import { AppConstants } from '../app/constants/AppConstants';
 import type { LoginInfo } from '../app/records/account';
-import type { HomeReservations, ReservationRecord } from '../app/records/reservation';
+import type { CheckinOutcome, HomeReservations, ReservationRecord } from '../app/records/reservation';
 import type { AppThunk } from '../app/store/store';
 import { API_URL_ROUTES, HOST_TYPE } from '../config/apiRoutes';
 import { onErrorModal } from '../utils/dialogs';
@@ -106,8 +106,6 @@ export const fetchHomeServiceAndReservation =
     dispatch(fetchHomeService());
     if (playerId) dispatch(getReservation(playerId, access_token, { showLoader }));
   };
-
-export type CheckinOutcome = { status: true; data: ReservationRecord } | { status: false; data: 'not ready' };
 
 const NOT_READY: CheckinOutcome = { status: false, data: 'not ready' };
 

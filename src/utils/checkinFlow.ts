@@ -1,4 +1,5 @@
 import { ANALYTICS_EVENT_NAME } from '../app/analytics/names';
+import type { CheckinOutcome } from '../app/records/reservation';
 import type { ScreenNavigation } from '../app/routes/RouteParams';
 import { setSlideUpState } from '../app/store/commonActions';
 import { getStore } from '../app/store/StoreHolder';
@@ -10,6 +11,15 @@ type Navigation = Pick<ScreenNavigation, 'dispatch' | 'getState'>;
 
 /** The key under which a screen opens the next step: a repeated step leads to the same screen again. */
 export const nextStepKey = (route: { key: string }) => `${route.key}1`;
+
+/** The stay that was chosen on its card. */
+export function chosenStay() {
+  const { reservationData, clickedCtaLogin } = getStore().getState().checkin;
+  return {
+    reservationId: reservationData.reservation_id || clickedCtaLogin?.reservation_id || '',
+    confirmationId: reservationData.confirmation_id || clickedCtaLogin?.confirmation_id || '',
+  };
+}
 
 /** The stay that is being checked in, as events name it, with the adults as its number of guests. */
 export function checkinDetails() {
@@ -47,6 +57,11 @@ export function askToEndCheckin(source: string, leave: () => void) {
     () => {},
     end,
   );
+}
+
+export function showCheckinOutcome(navigation: Navigation, outcome: CheckinOutcome) {
+  if (outcome.status) navigateToPage(navigation, 'room_assignment', { data: outcome.data });
+  else navigateToPage(navigation, 'checkin_room_not_ready', { data: 'not_ready' }, true);
 }
 
 /** Whether the reservations list is the first screen that lies over the drawer. */

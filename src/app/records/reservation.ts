@@ -53,3 +53,6 @@ export type HomeReservations = {
   coralcard_summary_carousel?: { title?: string };
   status?: string;
 };
+
+/** How the wait for a stay to be in house has ended. */
+export type CheckinOutcome = { status: true; data: ReservationRecord } | { status: false; data: 'not ready' };

@@ -9,18 +9,16 @@ import type { PaymentConfirmationParams } from '../../app/routes/payment';
 import type { ScreenProps } from '../../app/routes/RouteParams';
 import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
 import { images } from '../../assets/images';
-import { nextStepKey } from '../../utils/checkinFlow';
+import { chosenStay, nextStepKey, showCheckinOutcome } from '../../utils/checkinFlow';
 import { navigateToPage } from '../../utils/navigation';
 import { useTask } from '../../utils/useTask';
 import { WaitingPage } from '../../widgets/StepPage';
-import { chosenStay, completeCheckin } from './completeCheckin';
+import { completeCheckin } from './completeCheckin';
 import { reportCompleted, reportPayment, reportRetry } from './confirmationEvents';
 import { goBack } from './paymentSteps';
 import { ResultPage, type ResultTexts } from './ResultPage';
 
 const { PAYMENT_CONFIRMATION, ERROR_API_MESSAGE } = AppConstants;
-
-const NOT_READY = { data: 'not_ready' } as const;
 
 /** Tells how the payment went. After a good one its button completes the check-in. */
 export function PaymentConfirmationScreen({ route, navigation }: ScreenProps<'payment_confirmation_screen'>) {
@@ -43,7 +41,7 @@ export function PaymentConfirmationScreen({ route, navigation }: ScreenProps<'pa
     const key = nextStepKey(route);
     if (completion === 'accepted') await waitForRoom(isOpen);
     else if (completion === 'roomNotReady')
-      navigateToPage(navigation, 'checkin_room_not_ready', NOT_READY, true, key);
+      navigateToPage(navigation, 'checkin_room_not_ready', { data: 'not_ready' }, true, key);
     else if (completion === 'notAvailable')
       navigateToPage(navigation, 'room_not_available', { status: 'IS_ENDING_CHECKIN' }, true, key);
     else showAlert(settings?.settings?.alertMessages?.generalError?.message || ERROR_API_MESSAGE.MESSAGE);
@@ -53,9 +51,7 @@ export function PaymentConfirmationScreen({ route, navigation }: ScreenProps<'pa
     setHasLoadedDataReservation(true);
     const reservation_id = payment.data?.reservation_id || chosenStay().reservationId;
     const outcome = await dispatch(verifyCheckin({ reservation_id }));
-    if (!isOpen()) return;
-    if (outcome.status) navigateToPage(navigation, 'room_assignment', { data: outcome.data });
-    else navigateToPage(navigation, 'checkin_room_not_ready', NOT_READY, true);
+    if (isOpen()) showCheckinOutcome(navigation, outcome);
   }
 
   function tryAgain() {

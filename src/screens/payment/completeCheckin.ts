@@ -9,19 +9,11 @@ import {
 import { updateFromConfirmation } from '../../actions/home';
 import type { CheckinValidation } from '../../app/records/checkin';
 import { getStore } from '../../app/store/StoreHolder';
+import { chosenStay } from '../../utils/checkinFlow';
 import { caller, currentState } from './paymentSteps';
 
 /** "accepted": the desk has the check-in, and the stay is about to be in house. */
 export type Completion = 'accepted' | 'roomNotReady' | 'notAvailable' | 'failed';
-
-/** The stay that was chosen on its card. */
-export function chosenStay() {
-  const { reservationData, clickedCtaLogin } = currentState().checkin;
-  return {
-    reservationId: reservationData.reservation_id || clickedCtaLogin?.reservation_id || '',
-    confirmationId: reservationData.confirmation_id || clickedCtaLogin?.confirmation_id || '',
-  };
-}
 
 /** Asks once more whether the paid stay can be checked in, and does what the answer allows. */
 export async function completeCheckin(isOpen: () => boolean): Promise<Completion> {

@@ -9,7 +9,13 @@ import type { ScreenProps } from '../../../app/routes/RouteParams';
 import type { AppThunk, RootState } from '../../../app/store/store';
 import { authorizationOf } from '../../../services/session';
 import { triggerAnalytics } from '../../../utils/analytics';
-import { checkinDetails, isItineraryBelow, nextStepKey, returnToStart } from '../../../utils/checkinFlow';
+import {
+  checkinDetails,
+  isItineraryBelow,
+  nextStepKey,
+  returnToStart,
+  showCheckinOutcome,
+} from '../../../utils/checkinFlow';
 import {
   getStoredIdmeData,
   getStoredIdVerification,
@@ -18,7 +24,7 @@ import {
   storeIdVerification,
 } from '../../../utils/idVerification';
 import { navigateToPage, removeScreen } from '../../../utils/navigation';
-import { completeCheckin, showCheckinOutcome } from '../completeCheckin';
+import { checkInPreRegistered } from '../checkInPreRegistered';
 import { report } from './events';
 import {
   checkinProfileOf,
@@ -102,7 +108,7 @@ const continueCheckin =
     report(ANALYTICS_EVENT_NAME.CHECKIN_RESERVATION_PROFILE_SKIP, params);
     const { reservationData, clickedCtaLogin } = getState().checkin;
     if (reservationData.preCheckinComplete) {
-      const outcome = await dispatch(completeCheckin(false));
+      const outcome = await dispatch(checkInPreRegistered(false));
       if (isOpen()) showCheckinOutcome(navigation, outcome);
       return;
     }

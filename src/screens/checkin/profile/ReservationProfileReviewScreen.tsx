@@ -15,7 +15,13 @@ import { useAppDispatch, useAppSelector } from '../../../app/store/hooks';
 import type { AppThunk, RootState } from '../../../app/store/store';
 import { CheckinStyles } from '../../../styles/CheckinStyles';
 import { triggerAnalytics } from '../../../utils/analytics';
-import { askToEndCheckin, checkinDetails, isItineraryBelow, nextStepKey } from '../../../utils/checkinFlow';
+import {
+  askToEndCheckin,
+  checkinDetails,
+  isItineraryBelow,
+  nextStepKey,
+  showCheckinOutcome,
+} from '../../../utils/checkinFlow';
 import { capitalizeFirstLetter, formatPhoneNumber } from '../../../utils/format';
 import { getBackNavigationHeaderWithNumber } from '../../../utils/headers';
 import { moment } from '../../../utils/moment';
@@ -26,7 +32,7 @@ import { SUGGESTION_HEIGHT } from '../../../widgets/AddressSuggestionList';
 import { CountriesDropdown } from '../../../widgets/CountriesDropdown';
 import { StateDropdown } from '../../../widgets/StateDropdown';
 import { StepButton } from '../../../widgets/StepButton';
-import { completeCheckin, showCheckinOutcome } from '../completeCheckin';
+import { checkInPreRegistered } from '../checkInPreRegistered';
 import { ProfileFields } from './ProfileFields';
 import { checkIfAllValid, isUsablePhoneNumber, profileOf } from './profileForm';
 import { useProfileForm } from './useProfileForm';
@@ -87,7 +93,7 @@ export function ReservationProfileReviewScreen({ navigation, route }: ScreenProp
 
   const doCheckinReservation = async () => {
     isCheckingIn.current = true;
-    const outcome = await dispatch(completeCheckin(true));
+    const outcome = await dispatch(checkInPreRegistered(true));
     isCheckingIn.current = false;
     if (isOpen()) showCheckinOutcome(navigation, outcome);
   };
