@@ -10,8 +10,8 @@ import { getStore } from '../../app/store/StoreHolder';
 import { Colors } from '../../styles/Colors';
 import { setAnalyticsState, triggerAnalytics } from '../../utils/analytics';
 import { getGeneralErrorMessage, onErrorModal } from '../../utils/dialogs';
-import { getBackNavigationHeader } from '../../utils/headers';
 import { moment } from '../../utils/moment';
+import { useBackHeader } from '../../utils/useBackHeader';
 import { CheckoutStyles } from './CheckoutStyles';
 
 /** What the stay has cost, line by line, and what of it is still to pay. */
@@ -36,13 +36,7 @@ export function BillingDetailsScreen({ route, navigation }: ScreenProps<'billing
     if (!hasCome && navigation.isFocused()) onErrorModal(title, message);
   }, [dispatch, navigation, reservationId, confirmationId]);
 
-  useLayoutEffect(
-    () =>
-      navigation.setOptions(
-        getBackNavigationHeader(route, navigation, AppConstants.HEADER_TITLE.BILLING_DETAILS),
-      ),
-    [route, navigation],
-  );
+  useBackHeader({ route, navigation }, AppConstants.HEADER_TITLE.BILLING_DETAILS);
   // Before the first picture: until the read has begun, the store may hold another stay's bill.
   useLayoutEffect(() => void load(), [load]);
   useEffect(() => void setAnalyticsState('solmere_state_billing_details'), []);

@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Image, Keyboard, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { SERIF_FONT } from '../../../platform/fonts';
 import { KeyboardAwareScrollView } from '../../../platform/keyboard';
@@ -11,8 +11,8 @@ import { getStore } from '../../app/store/StoreHolder';
 import { images } from '../../assets/images';
 import { Colors } from '../../styles/Colors';
 import { setAnalyticsState, triggerAnalytics } from '../../utils/analytics';
-import { getBackNavigationHeader } from '../../utils/headers';
 import { navigateToPage } from '../../utils/navigation';
+import { useBackHeader } from '../../utils/useBackHeader';
 import { StepButton } from '../../widgets/StepButton';
 import { CheckoutReservation } from './CheckoutReservation';
 import { CheckoutStyles } from './CheckoutStyles';
@@ -31,10 +31,7 @@ export function CheckoutSummaryScreen({ route, navigation }: ScreenProps<'checko
   const [farewell] = useState(profile?.firstName ? `See you again, ${profile.firstName}` : 'See you again');
   const address = useReceiptAddress(profile?.onlineEmail ?? '');
 
-  useLayoutEffect(
-    () => navigation.setOptions(getBackNavigationHeader(route, navigation, HEADER_TITLE.CHECKOUT_SUMMARY)),
-    [route, navigation],
-  );
+  useBackHeader({ route, navigation }, HEADER_TITLE.CHECKOUT_SUMMARY);
   useEffect(reportPage, []);
 
   const stay = {

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useLayoutEffect, useRef } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { FlatList, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { RefreshControl } from '../../../platform/RefreshControl';
@@ -14,10 +14,10 @@ import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
 import type { AppThunk } from '../../app/store/store';
 import { homeStyles } from '../../styles/homeStyles';
 import { setAnalyticsAction, setAnalyticsState } from '../../utils/analytics';
-import { getBackNavigationHeader } from '../../utils/headers';
 import { navigateToPage } from '../../utils/navigation';
 import { listReservations, useReservationsPageEvent } from '../../utils/reservationList';
 import { useReopenMyTicket } from '../../utils/ticketOrder';
+import { useBackHeader } from '../../utils/useBackHeader';
 import { ReservationCard } from '../../widgets/reservationCard/ReservationCard';
 import { StepButton } from '../../widgets/StepButton';
 import { ItineraryLandingStyles as styles } from './ItineraryLandingStyles';
@@ -34,13 +34,7 @@ export function MobileItineraryLandingScreen({
   const insets = useSafeAreaInsets();
   const reservations = listReservations(useAppSelector((state) => state.home.homeReservations));
 
-  useLayoutEffect(
-    () =>
-      navigation.setOptions(
-        getBackNavigationHeader(route, navigation, AppConstants.HEADER_TITLE.RESERVATIONS),
-      ),
-    [route, navigation],
-  );
+  useBackHeader({ route, navigation }, AppConstants.HEADER_TITLE.RESERVATIONS);
   useEffect(() => void setAnalyticsState('solmere_state_itinerary'), []);
   useReservationsPageEvent(reservations);
   useReopenMyTicket();

@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { Image, ScrollView, StatusBar, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { updateFromConfirmation } from '../../actions/home';
@@ -16,6 +15,7 @@ import { isItineraryBelow, returnToStart } from '../../utils/checkinFlow';
 import { onErrorModal } from '../../utils/dialogs';
 import { fullNameOf } from '../../utils/format';
 import { pop } from '../../utils/navigation';
+import { useTask } from '../../utils/useTask';
 import { StepButton } from '../../widgets/StepButton';
 import { ItineraryLandingStyles as shared } from './ItineraryLandingStyles';
 import { askToEndScanning } from './parkingDialogs';
@@ -28,14 +28,12 @@ export function SuccessBarcodeScanner({ route, navigation }: ScreenProps<'succes
   const dispatch = useAppDispatch();
   const settings = useAppSelector((state) => state.common.selectedSettingsAction);
   const texts = settings?.paidParking?.confirmTicket ?? PAID_PARKING.CONFIRM_TICKET;
-  const isSending = useRef(false);
+  const sending = useTask();
 
   const leave = () => returnToStart(navigation, isItineraryBelow(navigation));
   const confirm = async () => {
-    if (isSending.current || !navigation.isFocused()) return;
-    isSending.current = true;
+    if (!navigation.isFocused()) return;
     const isAdded = await dispatch(addTicket(route.params));
-    isSending.current = false;
     if (!navigation.isFocused()) {
       if (isAdded) dispatch(rereadStays({ isAfresh: true }));
       return;
@@ -76,7 +74,7 @@ export function SuccessBarcodeScanner({ route, navigation }: ScreenProps<'succes
           testID="success_barcode_scanner_confirm_btn"
           titleTestID="success_barcode_scanner_confirm_btn_text"
           title={texts.confirmButton ?? ''}
-          onPress={confirm}
+          onPress={() => sending.run(confirm)}
         />
         <StepButton
           testID="success_barcode_scanner_goback_btn"

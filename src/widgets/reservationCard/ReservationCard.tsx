@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useReducer, useState } from 'react';
+import { useEffect, useEffectEvent, useReducer } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { PHONE_WIDTH } from '../../../platform/window';
 import { AppConstants } from '../../app/constants/AppConstants';
@@ -11,6 +11,7 @@ import { homeStyles } from '../../styles/homeStyles';
 import { navigateToPage } from '../../utils/navigation';
 import { getRoomReservationStatus, type ReservationStatus } from '../../utils/reservationStatus';
 import { getSiteCode } from '../../utils/site';
+import { useTask } from '../../utils/useTask';
 import { GeneralLoadingSpinner } from '../GeneralLoadingSpinner';
 import { RoomMasking } from '../RoomMasking';
 import { type Card, onClickCardButton, showMoreOptions } from './cardActions';
@@ -61,7 +62,8 @@ function Reservation({ data: record, navigation, origin, disabled }: Props<Reser
   const flags = useAppSelector((state) => state.common.featureFlags);
   const settings = useAppSelector((state) => state.common.selectedSettingsAction);
   const isVeiled = useAppSelector((state) => origin !== 'itinerary' && state.home.isFromConfirmation);
-  const card = { record, origin, navigation, life: useCardLife() };
+  const card = { record, origin, navigation, task: useTask() };
+  useRedrawEveryMinute();
 
   const status = getRoomReservationStatus(record, flags);
   const content = setDataCardType(record, status, {
@@ -141,19 +143,13 @@ function Reservation({ data: record, navigation, origin, disabled }: Props<Reser
   );
 }
 
-/** Also draws the card anew every minute: the clock alone opens check-in and check-out. */
-function useCardLife() {
-  const [life] = useState({ isShown: true, isWaiting: false });
+/** The clock alone opens check-in and check-out. */
+function useRedrawEveryMinute() {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   useEffect(() => {
-    life.isShown = true;
     const timer = setInterval(redraw, 60_000);
-    return () => {
-      life.isShown = false;
-      clearInterval(timer);
-    };
-  }, [life]);
-  return life;
+    return () => clearInterval(timer);
+  }, []);
 }
 
 function Details({ status, content }: { status: ReservationStatus | null; content: ReservationCardContent }) {

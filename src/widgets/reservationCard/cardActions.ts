@@ -22,6 +22,7 @@ import { type NavigationHandle, navigateToPage } from '../../utils/navigation';
 import { type ReservationStatus, readStayDate } from '../../utils/reservationStatus';
 import { getCurrentTime } from '../../utils/site';
 import { openTicketOrder } from '../../utils/ticketOrder';
+import type { useTask } from '../../utils/useTask';
 import { getPropertyAnalytics } from './cardAnalytics';
 import type { ReservationCardContent } from './cardContent';
 
@@ -34,7 +35,7 @@ export type Card = {
   origin?: CardOrigin;
   navigation: Pick<NavigationHandle, 'dispatch'>;
   /** Lives as long as the card: one that is gone acts on no answer, one that waits asks nothing more. */
-  life: { isShown: boolean; isWaiting: boolean };
+  task: ReturnType<typeof useTask>;
 };
 
 const isSharedGuest = (record: ReservationRecord) => record.number_of_adults === '0';
@@ -103,15 +104,10 @@ function detailsReservation({ record, navigation }: Card) {
     openTicketOrder(navigation, record.confirmation_id ?? '');
 }
 
-async function whileOnline(card: Card, ask: (card: Card) => Promise<void>) {
-  const { life } = card;
-  if (life.isWaiting) return;
-  life.isWaiting = true;
-  try {
-    if ((await getStore().dispatch(checkConnection())) && life.isShown) await ask(card);
-  } finally {
-    life.isWaiting = false;
-  }
+function whileOnline(card: Card, ask: (card: Card, isShown: () => boolean) => Promise<void>) {
+  card.task.run(async (isShown) => {
+    if ((await getStore().dispatch(checkConnection())) && isShown()) await ask(card, isShown);
+  });
 }
 
 function refuseCheckin({ navigation }: Card, status: CheckinNotAvailableStatus, key: number) {
@@ -149,7 +145,7 @@ function showModalPopUpRoomAssignmentNotReady(card: Card) {
   );
 }
 
-async function checkinValidationButton(card: Card) {
+async function checkinValidationButton(card: Card, isShown: () => boolean) {
   const { record, origin, navigation } = card;
   if (isSharedGuest(record)) return refuseCheckin(card, 'IS_SECONDARY_CHECKIN', 2);
   if (hasFailedPayment(record.reservation_id)) return refuseCheckin(card, 'IS_UNABLE_CHECKIN', 2);
@@ -163,7 +159,7 @@ async function checkinValidationButton(card: Card) {
   );
   const answer = getState().checkin.validateCheckin;
   dispatch(resetValidateCheckin());
-  if (!answer || !card.life.isShown) return;
+  if (!answer || !isShown()) return;
 
   if (answer.isCheckinAble)
     navigateToPage(navigation, 'id_verification_screen', { item: record, origin }, false, 1);
@@ -191,7 +187,7 @@ function refuseCheckout(
   );
 }
 
-async function validateCheckout(card: Card) {
+async function validateCheckout(card: Card, isShown: () => boolean) {
   const { record, origin, navigation } = card;
   const { dispatch, getState } = getStore();
   const { playerId = '', access_token = '' } = getState().auth.login;
@@ -213,7 +209,7 @@ async function validateCheckout(card: Card) {
   const { auth, checkout, common } = getState();
   const answer = checkout.checkoutValidation;
   dispatch(updateCheckoutValidation(null));
-  if (!answer || !card.life.isShown) return;
+  if (!answer || !isShown()) return;
 
   if (answer.isCheckoutAble) {
     const userName = fullNameOf(auth.userProfile);
