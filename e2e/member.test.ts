@@ -1,3 +1,4 @@
+import { deepEqual } from 'node:assert/strict';
 import { enter, road, signIn } from './road.ts';
 
 road(
@@ -37,4 +38,21 @@ road('the stay banner has a visitor sign in and then opens its page', async (wal
   await page.frameLocator('[data-testid=vyo_web_container] iframe').getByText('Your reservations').waitFor();
   await page.getByText('Done').click();
   await page.getByTestId('vyo_web_container').waitFor({ state: 'detached' });
+});
+
+road('nothing that lies beyond the edge can drag the app sideways', async (walk) => {
+  const { page } = walk;
+  await enter(walk);
+  await signIn(walk);
+  await page.getByTestId('text_carousel_item_3').waitFor({ state: 'attached' });
+  const dragged = await page.evaluate(() =>
+    [...document.querySelectorAll('*')]
+      .filter((frame) => frame.children.length > 0 && getComputedStyle(frame).overflowX !== 'auto')
+      .filter((frame) => {
+        frame.scrollLeft = 100;
+        return frame.scrollLeft > 0;
+      })
+      .map((frame) => frame.outerHTML.slice(0, 100)),
+  );
+  deepEqual(dragged, []);
 });

@@ -2,6 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { type ReactNode, useCallback, useEffect, useState } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
 import { NATIVE_DRIVER } from '../../platform/nativeDriver';
+import { clipped } from '../../platform/offscreen';
 import { PHONE_WIDTH } from '../../platform/window';
 import { Colors } from '../styles/Colors';
 
@@ -47,7 +48,7 @@ export function TextCarousel({ data, color = Colors.MONOCHROME_2 }: { data: Reac
 }
 
 const styles = StyleSheet.create({
-  window: { flexGrow: 1, height: 24, overflow: 'hidden' },
+  window: { flexGrow: 1, height: 24, ...clipped },
   strip: { position: 'absolute', flexDirection: 'row' },
   text: { width: PHONE_WIDTH, fontSize: PHONE_WIDTH < 360 ? 11 : 13, lineHeight: 24 },
 });

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { SANS_FONT } from '../../../platform/fonts';
+import { clipped } from '../../../platform/offscreen';
 import { PHONE_HEIGHT, PHONE_WIDTH } from '../../../platform/window';
 import { MainStackNavigator } from '../../navigation/MainStackNavigator';
 import { MaintenanceModal } from '../../navigation/MaintenanceModal';
@@ -110,4 +111,4 @@ const theme = {
   colors: { ...DefaultTheme.colors, primary: Colors.POLYCHROME_1, background: Colors.MONOCHROME_7 },
 };
 
-const styles = StyleSheet.create({ app: { flex: 1 } });
+const styles = StyleSheet.create({ app: { flex: 1, ...clipped } });
