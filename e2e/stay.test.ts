@@ -14,6 +14,10 @@ road('a member pages through the stays on Home and opens all of them', async (ro
     'Deluxe King',
     'Noodle House',
   ]);
+  const carousel = page.getByTestId('homepersonalized_banner_reservation_carousel');
+  await carousel.evaluate((list) => list.scrollBy(300, 0));
+  const second = await page.getByTestId('mobile_itinerary_card_container').nth(1).boundingBox();
+  assert.equal(second?.x, 25);
   await page.getByTestId('mobile_itinerary_card_menu_goto').click();
   await page.getByTestId('mobile_itinerary_carditem_4').getByText('An Evening of Songs').waitFor();
 });

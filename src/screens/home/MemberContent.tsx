@@ -6,22 +6,24 @@ import { Colors } from '../../styles/Colors';
 import { navigateToPage, useScreenNavigation } from '../../utils/navigation';
 import { NotificationSettingsPrompt } from '../../widgets/NotificationSettingsPrompt';
 import { RewardsBalanceCard } from '../../widgets/RewardsBalanceCard';
-import { ReservationCarousel } from './ReservationCarousel';
+import { type CarouselContent, ReservationCarousel, useCarouselContent } from './ReservationCarousel';
 
 const { HOME_SCREEN } = AppConstants;
 const SOURCE = 'Home Personalized Banner';
 
 /** What only a signed-in guest sees of the banner; nobody else loads it. */
-export const MemberContent = ({ hasReservation }: { hasReservation: boolean }) =>
-  hasReservation ? <WithReservations /> : <BalanceAlone />;
+export function MemberContent({ hasReservation }: { hasReservation: boolean }) {
+  const carousel = useCarouselContent();
+  return hasReservation ? <WithReservations carousel={carousel} /> : <BalanceAlone />;
+}
 
-function WithReservations() {
+function WithReservations({ carousel }: { carousel: CarouselContent }) {
   const texts = useAppSelector((state) => state.common.selectedSettingsAction?.homeBanner);
   return (
     <>
       <RewardsBalanceCard title="Rewards Balance Card" sourceScreen={SOURCE} hasReservation />
       <View testID="homepersonalized_banner_reservation_list">
-        <ReservationCarousel />
+        <ReservationCarousel {...carousel} />
         <FindReservation
           question={texts?.missingAReservation || HOME_SCREEN.MISSING_A_RESERVATION}
           questionID="homepersonalized_banner_reservation_list_missing_reservation_text"

@@ -1,13 +1,22 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { FlatList } from 'react-native';
+import { FlatList, View } from 'react-native';
 import * as system from '../../../platform/system';
 import { PHONE_WIDTH } from '../../../platform/window';
-import { updateHomeReservations } from '../../actions/home';
+import { setIsHomeScreen, updateHomeReservations } from '../../actions/home';
+import { useAppSelector } from '../../app/store/hooks';
 import { getStore } from '../../app/store/StoreHolder';
 import { showScreens } from '../../testing/screens';
 import { startStay } from '../../testing/stays';
 import { navigateToPage, navigationRef } from '../../utils/navigation';
-import { ReservationCarousel } from './ReservationCarousel';
+import { MemberContent } from './MemberContent';
+
+const LIST = 'homepersonalized_banner_reservation_carousel';
+
+const Banner = () => (
+  <MemberContent
+    hasReservation={useAppSelector(({ home }) => Boolean(home.homeReservations?.dining_reservations?.length))}
+  />
+);
 
 function book(count: number) {
   const table = { restaurant_name: 'Noodles', booked_date_time: '2090-01-01T19:00:00' };
@@ -21,7 +30,7 @@ function book(count: number) {
 async function show(count: number) {
   const spies = startStay();
   await book(count);
-  await showScreens({ drawerNav: ReservationCarousel });
+  await showScreens({ drawerNav: Banner });
   return spies;
 }
 
@@ -41,8 +50,9 @@ it.each([
     expect(screen.getAllByTestId('mobile_itinerary_card_container')).toHaveLength(cards);
     expect(screen.queryAllByText('VIEW ALL')).toHaveLength(tiles);
     expect(screen.queryAllByTestId(/^data_dots_/)).toHaveLength(dots);
+    await book(0);
     await book(2);
-    expect(report.mock.calls).toEqual([
+    expect(report.mock.calls.filter(([name]) => name?.startsWith('sma_page'))).toEqual([
       ['sma_page_vozorerizo_homescreen', expect.objectContaining({ totalReservation: cards + tiles })],
     ]);
   },
@@ -58,7 +68,7 @@ it.each([
   const scroll = jest.spyOn(FlatList.prototype, 'scrollToIndex').mockImplementation();
   await show(4);
   const size = { width: PHONE_WIDTH, height: 250 };
-  await fireEvent.scroll(screen.getByTestId('homepersonalized_banner_reservation_carousel'), {
+  await fireEvent.scroll(screen.getByTestId(LIST), {
     nativeEvent: {
       contentOffset: { x: 3 * (PHONE_WIDTH - 40), y: 0 },
       layoutMeasurement: size,
@@ -69,4 +79,31 @@ it.each([
   await book(left);
   await act(async () => jest.advanceTimersByTime(1000));
   expect(scroll.mock.calls.map(([{ index }]) => index)).toEqual(indexes);
+});
+
+it('Android builds the list anew only for a change that comes behind another screen', async () => {
+  jest.spyOn(system, 'isAndroid').mockReturnValue(true);
+  const list = () => screen.getByTestId(LIST, { includeHiddenElements: true });
+  await show(3);
+  const first = list();
+  await book(4);
+  await act(async () => navigateToPage(navigationRef, 'itinerary'));
+  expect(list() === first).toBe(true);
+  await book(2);
+  expect(list() === first).toBe(false);
+});
+
+it('keeps where the first card stood when it was first laid out in front', async () => {
+  await show(2);
+  // The test renderer's views share one `measure`, which answers nothing by itself.
+  const { measure } = (View as unknown as { prototype: { measure: jest.Mock } }).prototype;
+  const layOut = (pageY: number) => {
+    measure.mockImplementation((answer) => answer(25, 20, 342, 250, 25, pageY));
+    const { parent: frame } = screen.getAllByTestId('mobile_itinerary_card_container')[0];
+    return act(async () => frame?.props.onLayout());
+  };
+  await layOut(100);
+  await act(async () => getStore().dispatch(setIsHomeScreen(true)));
+  for (const pageY of [0, 200, 300]) await layOut(pageY);
+  expect(getStore().getState().common.sizeReservation).toMatchObject({ height: 250, width: 342, pageY: 200 });
 });

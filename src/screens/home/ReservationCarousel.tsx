@@ -11,6 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
+import { snapInset } from '../../../platform/snapInset';
 import { isAndroid } from '../../../platform/system';
 import { PHONE_WIDTH } from '../../../platform/window';
 import { setCardReservationSize } from '../../app/store/commonActions';
@@ -22,18 +23,27 @@ import { type CardEntry, ReservationCard, VIEW_ALL } from '../../widgets/reserva
 
 const MOST_CARDS = 4;
 const CARD_WIDTH = PHONE_WIDTH - 48;
-const PAGE_WIDTH = CARD_WIDTH + 8;
+const EDGE = 25;
+const GAP = 8;
+const PAGE_WIDTH = CARD_WIDTH + GAP;
 
-/** The guest's next reservations, a card a page; a tile leads to those beyond the fourth. */
-export function ReservationCarousel() {
+export type CarouselContent = { entries: CardEntry[]; reservationCount: number };
+
+/** The guest's next reservations, and a tile for those beyond the fourth. The first that come are reported. */
+export function useCarouselContent(): CarouselContent {
   const reservations = listReservations(useAppSelector((state) => state.home.homeReservations));
-  const navigation = useScreenNavigation();
   const cards = reservations.slice(0, MOST_CARDS);
-  const entries: CardEntry[] = reservations.length > MOST_CARDS ? [...cards, VIEW_ALL] : cards;
+  const entries = reservations.length > MOST_CARDS ? [...cards, VIEW_ALL] : cards;
+  useReservationsPageEvent(cards, entries.length);
+  return { entries, reservationCount: reservations.length };
+}
+
+/** A card a page. */
+export function ReservationCarousel({ entries, reservationCount }: CarouselContent) {
+  const navigation = useScreenNavigation();
   const isPaged = entries.length > 1;
   const [offset] = useState(() => new Animated.Value(0));
-  const { list, listKey, cardInView, scrollToFirst } = useKeptPosition(reservations.length, entries.length);
-  useReservationsPageEvent(cards, entries.length);
+  const { list, listKey, cardInView, scrollToFirst } = useKeptPosition(reservationCount, entries.length);
 
   const onScroll = ({ nativeEvent: { contentOffset } }: NativeSyntheticEvent<NativeScrollEvent>) => {
     offset.setValue(contentOffset.x);
@@ -55,7 +65,7 @@ export function ReservationCarousel() {
             <Frame
               style={[
                 homeStyles.containerReservationViewSVR,
-                { marginLeft: index === 0 ? 25 : 8, marginRight: isLast ? 25 : 0 },
+                { marginLeft: index === 0 ? EDGE : GAP, marginRight: isLast ? EDGE : 0 },
               ]}
             >
               <ReservationCard data={item} navigation={navigation} origin="home" />
@@ -68,6 +78,7 @@ export function ReservationCarousel() {
         decelerationRate="fast"
         showsHorizontalScrollIndicator={false}
         scrollEnabled={isPaged}
+        style={styles.list}
         contentContainerStyle={!isPaged && styles.single}
         scrollEventThrottle={16}
         onScroll={onScroll}
@@ -107,8 +118,8 @@ function useKeptPosition(reservationCount: number, entryCount: number) {
   const isBehind = !useIsFocused() && isAndroid();
   const list = useRef<FlatList<CardEntry>>(null);
   const cardInView = useRef(0);
-  const [listKey, setListKey] = useState(entryCount);
-  if (isBehind && listKey !== entryCount) setListKey(entryCount);
+  const [built, setBuilt] = useState({ listKey: 0, entryCount });
+  if (built.entryCount !== entryCount) setBuilt({ listKey: built.listKey + (isBehind ? 1 : 0), entryCount });
 
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const scrollLater = (delay: number, index: number, animated: boolean) => {
@@ -128,7 +139,7 @@ function useKeptPosition(reservationCount: number, entryCount: number) {
     return () => clearTimeout(timer.current);
   }, [reservationCount]);
 
-  return { list, listKey, cardInView, scrollToFirst: () => scrollLater(500, 0, true) };
+  return { list, listKey: built.listKey, cardInView, scrollToFirst: () => scrollLater(500, 0, true) };
 }
 
 /** Keeps in the store where the first card stands. */
@@ -147,6 +158,7 @@ function MeasuredFrame(props: { style: StyleProp<ViewStyle>; children: ReactNode
 
 const styles = StyleSheet.create({
   carousel: { alignSelf: 'stretch' },
+  list: snapInset(EDGE - GAP),
   single: { paddingRight: 24 },
   dots: { alignSelf: 'center' },
 });
