@@ -4,10 +4,16 @@ const base = require('jest-expo/ios/jest-preset');
 const modern =
   'nitro-core|react-redux|redux|redux-thunk|@noble|@0no-co|@preeternal|uqr|iso-3166|barcode-detector|zxing-wasm';
 
+const SCRIPTS = '\\.[jt]sx?$';
+const [babel, babelOptions] = base.transform[SCRIPTS];
+
 module.exports = {
   preset: 'jest-expo/ios',
   resolver: 'react-native-reanimated/jest/resolver',
   setupFiles: ['react-native-gesture-handler/jestSetup', './jest.setup.js'],
+  transform: {
+    [SCRIPTS]: [babel, { ...babelOptions, plugins: [require.resolve('./scripts/importInJest.cjs')] }],
+  },
   transformIgnorePatterns: base.transformIgnorePatterns.map((pattern) =>
     pattern.replace('(?!(', `(?!(${modern}|`),
   ),

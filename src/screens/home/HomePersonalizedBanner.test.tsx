@@ -4,12 +4,6 @@ import { jane, startSignedIn } from '../../testing/actions';
 import { showScreens } from '../../testing/screens';
 import { HomePersonalizedBanner } from './HomePersonalizedBanner';
 
-// Jest loads no code on demand.
-jest.mock('../../navigation/lazyScreen', () => ({
-  lazyScreen: () => (props: object) => mockMemberContent(props),
-}));
-const mockMemberContent = (props: object) => require('./MemberContent').MemberContent(props);
-
 type State = NonNullable<Parameters<typeof startSignedIn>[0]>;
 
 const nobody = { login: { status: false } };
