@@ -11,7 +11,14 @@ const settingsFile = path.join(__dirname, '.expo/deployment.json');
 mkdirSync(path.dirname(settingsFile), { recursive: true });
 writeFileSync(settingsFile, JSON.stringify(settings));
 
+// The stack navigator takes all of React Native to get at one module, which in a browser brings every view there is.
+const isWholeLibrary = ({ originModulePath }, name) =>
+  /@react-navigation.stack.*InteractionManager\.js$/.test(originModulePath) &&
+  name.startsWith('react-native');
+
 config.resolver.resolveRequest = (context, name, platform) => {
+  if (platform === 'web' && isWholeLibrary(context, name))
+    return { type: 'sourceFile', filePath: path.join(__dirname, 'scripts/interactionManager.web.js') };
   if (name !== '#deployment') return context.resolveRequest(context, name, platform);
   if (releaseProblem && !context.dev) {
     // A thrown error would drown in the bundler's stack of imports.
@@ -25,5 +32,11 @@ config.resolver.resolveRequest = (context, name, platform) => {
 config.resolver.assetExts.push('wasm');
 
 config.transformer.assetPlugins = [path.join(__dirname, 'scripts/assetScale.cjs')];
+
+// A module is evaluated when something of it is first used, not when a file that imports it is: the start pays for
+// what it shows. An import for its side effect alone (`import './file'`) still runs at once.
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: true, inlineRequires: true },
+});
 
 module.exports = config;
