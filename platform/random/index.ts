@@ -1,7 +1,6 @@
-import { getRandomBytes } from 'expo-crypto';
+import { randomBytes } from './bytes';
 
-/** From the system's own source of randomness. */
-export const randomBytes = (count: number): Uint8Array => getRandomBytes(count);
+export { randomBytes };
 
 /** A new version-4 UUID. */
 export function randomUUID(): string {

@@ -1,4 +1,3 @@
-import { AuthRequest } from 'expo-auth-session';
 import { credentials as store } from '../credentials';
 import { type HttpRequest, parseAnswer, sendHttp } from '../http';
 import { openSignInPage, returnAddress } from '../signInPage';
@@ -108,16 +107,17 @@ export function createIdentityClient(providerUrl: string, clientId: string) {
   return {
     /** Lets the guest sign in on the provider's page. The credentials are not kept yet. */
     async authorize(parameters: Record<string, string>): Promise<IdentityCredentials> {
-      const request = new AuthRequest({
-        clientId,
-        redirectUri: returnAddress(),
-        extraParams: parameters,
-      });
-      const address = discover().then(({ authorization_endpoint: authorizationEndpoint }) =>
-        request.makeAuthUrlAsync({ authorizationEndpoint }),
+      // Only this step needs the library. The page opens at once, while library and endpoints are on their way.
+      const prepared = import('expo-auth-session').then(
+        ({ AuthRequest }) =>
+          new AuthRequest({ clientId, redirectUri: returnAddress(), extraParams: parameters }),
+      );
+      const address = Promise.all([prepared, discover()]).then(([request, { authorization_endpoint }]) =>
+        request.makeAuthUrlAsync({ authorizationEndpoint: authorization_endpoint }),
       );
       const returned = await openSignInPage(address);
       if (!returned) throw new SignInCancelled();
+      const request = await prepared;
       const result = request.parseReturnUrl(returned);
       if ('params' in result && result.params.error === 'access_denied') throw new SignInCancelled();
       if (result.type !== 'success') throw new Error('error' in result ? result.error?.message : result.type);

@@ -1,23 +1,11 @@
-import { cbc } from '@noble/ciphers/aes.js';
-import { pbkdf2Async } from '@noble/hashes/pbkdf2.js';
-import { sha256 } from '@noble/hashes/sha2.js';
-import { bytesToHex, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
-import { randomBytes } from '../../platform/random';
-import { AppConstants } from '../app/constants/AppConstants';
-
-// Texts that phones hold are read back after an update: no step of this form may change.
-const deriveKey = () =>
-  pbkdf2Async(sha256, utf8ToBytes(AppConstants.CRYPTO.SECRET), utf8ToBytes(AppConstants.CRYPTO.SALT), {
-    c: 5000,
-    dkLen: 32,
-  });
+// Large, and of no use to most starts. On a phone it is part of the app: loading it needs no connection.
+const loadCipher = () => import('./cipher');
 
 /** The cipher text (Base64) and the vector (hexadecimal), joined by `CRYPTO.SEPARATOR`. */
 export async function encryptText(text: string): Promise<string> {
   try {
-    const vector = randomBytes(16);
-    const cipher = cbc(await deriveKey(), vector).encrypt(utf8ToBytes(text));
-    return btoa(String.fromCharCode(...cipher)) + AppConstants.CRYPTO.SEPARATOR + bytesToHex(vector);
+    const { encrypt } = await loadCipher();
+    return await encrypt(text);
   } catch {
     // The cause may quote the text, and callers log what they catch.
     throw new Error('The text could not be encrypted');
@@ -27,10 +15,8 @@ export async function encryptText(text: string): Promise<string> {
 /** Rejects with the input itself when it is no text of `encryptText` under the same pass phrase. */
 export async function decryptText(stored?: string | null): Promise<string> {
   try {
-    const [cipher, vector] = (stored ?? '').split(AppConstants.CRYPTO.SEPARATOR);
-    const bytes = Uint8Array.from(atob(cipher), (letter) => letter.charCodeAt(0));
-    const text = cbc(await deriveKey(), hexToBytes(vector)).decrypt(bytes);
-    return new TextDecoder('utf-8', { fatal: true }).decode(text);
+    const { decrypt } = await loadCipher();
+    return await decrypt(stored ?? '');
   } catch (error) {
     console.log(error);
     throw stored;
