@@ -1,6 +1,6 @@
-import { Image } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { CachedImage } from '../../platform/CachedImage';
 import { isAndroid } from '../../platform/system';
 import { PHONE_WIDTH } from '../../platform/window';
 import { AppConstants } from '../app/constants/AppConstants';
@@ -24,10 +24,10 @@ export function Picture({ path, label, siteId }: Props) {
   const [outcome, setOutcome] = useState<'loaded' | 'failed' | null>(null);
   const standIn = getDefaultImage(settings, properties, siteId);
 
-  if (!path) return <Image source={standIn} style={styles.box} accessibilityLabel="defaultImage" />;
+  if (!path) return <CachedImage source={standIn} style={styles.box} accessibilityLabel="defaultImage" />;
   return (
     <View style={[styles.box, outcome === 'failed' && styles.failed]}>
-      <Image
+      <CachedImage
         source={{ uri: getImage(path, settings) }}
         style={StyleSheet.absoluteFill}
         accessibilityLabel={label}
@@ -35,7 +35,11 @@ export function Picture({ path, label, siteId }: Props) {
         onError={() => setOutcome('failed')}
       />
       {outcome !== 'loaded' && (
-        <Image source={standIn} style={StyleSheet.absoluteFill} accessibilityLabel="activityIndicator" />
+        <CachedImage
+          source={standIn}
+          style={StyleSheet.absoluteFill}
+          accessibilityLabel="activityIndicator"
+        />
       )}
     </View>
   );

@@ -1,4 +1,3 @@
-import { Image as CachedImage } from 'expo-image';
 import {
   Image,
   type StyleProp,
@@ -8,6 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { CachedImage } from '../../platform/CachedImage';
 import { PHONE_WIDTH } from '../../platform/window';
 import { reloadPointBalance } from '../actions/wallet';
 import { ANALYTICS_EVENT_NAME } from '../app/analytics/names';

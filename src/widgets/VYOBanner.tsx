@@ -1,6 +1,6 @@
-import { Image } from 'expo-image';
 import { useEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { CachedImage } from '../../platform/CachedImage';
 import { PHONE_WIDTH } from '../../platform/window';
 import { fetchLogin } from '../actions/account';
 import { getStayToken } from '../actions/stayToken';
@@ -87,7 +87,7 @@ function BannerPicture({ uri }: { uri?: string }) {
   return (
     <View testID="vyo_banner_image_container" style={VYOBannerStyles.vyoBannerImageContainer}>
       <Shimmer isLoading={!outcome} containerStyle={VYOBannerStyles.shimmerStyles} />
-      <Image
+      <CachedImage
         source={uri && outcome !== 'failed' ? { uri } : images.vyo_banner}
         style={StyleSheet.absoluteFill}
         onLoad={() => setOutcome((known) => known ?? 'loaded')}

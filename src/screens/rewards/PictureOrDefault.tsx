@@ -1,6 +1,6 @@
-import { Image } from 'expo-image';
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { CachedImage } from '../../../platform/CachedImage';
 import { useAppSelector } from '../../app/store/hooks';
 import { getDefaultImage } from '../../utils/images';
 
@@ -13,14 +13,14 @@ export function PictureOrDefault({ uri, label, style }: Props) {
   return (
     <View style={[styles.frame, style]}>
       {outcome !== 'loaded' && (
-        <Image
+        <CachedImage
           source={getDefaultImage(settings)}
           style={StyleSheet.absoluteFill}
           accessibilityLabel="defaultImage"
         />
       )}
       {uri && outcome !== 'failed' ? (
-        <Image
+        <CachedImage
           source={{ uri }}
           style={StyleSheet.absoluteFill}
           accessibilityLabel={label}

@@ -1,6 +1,6 @@
-import { Image } from 'expo-image';
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { CachedImage } from '../../../platform/CachedImage';
 import { fetchLearnMoreDetails, loadMissingTiers } from '../../actions/wallet';
 import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../../app/analytics/names';
 import { AppConstants } from '../../app/constants/AppConstants';
@@ -71,7 +71,7 @@ function Header({ header }: Pick<RewardsProgramme, 'header'>) {
   const pictureAt = (path: string | undefined) => (path ? { uri: getImage(path, settings) } : null);
   return (
     <View testID={`${ID}_header`} style={styles.header}>
-      <Image
+      <CachedImage
         source={pictureAt(header?.headerImage?.Url) ?? images.reward_program_details_header}
         accessibilityLabel="Reward Program Details Header Image"
         style={styles.picture}
@@ -87,7 +87,7 @@ function Header({ header }: Pick<RewardsProgramme, 'header'>) {
         testID={`${ID}_header_description`}
         style={[shared.paragraph, styles.centred]}
       />
-      <Image
+      <CachedImage
         source={pictureAt(header?.secondaryImage?.Url) ?? images.reward_logo_and_tiers}
         accessibilityLabel="Reward Program Details Header Logo And Tier Cards Image"
         contentFit="contain"

@@ -1,5 +1,5 @@
-import { Image } from 'expo-image';
 import { StyleSheet, Text, View } from 'react-native';
+import { CachedImage } from '../../../platform/CachedImage';
 import { AppConstants } from '../../app/constants/AppConstants';
 import type { TierDetails } from '../../app/records/rewards';
 import { useAppSelector } from '../../app/store/hooks';
@@ -69,7 +69,7 @@ export function TierCredits({ tiers: { tierConfigs } }: { tiers: TierDetails }) 
 
 function TierPicture({ path }: { path: string | undefined }) {
   const settings = useAppSelector((state) => state.common.selectedSettingsAction);
-  return <Image source={path ? { uri: getImage(path, settings) } : null} style={styles.picture} />;
+  return <CachedImage source={path ? { uri: getImage(path, settings) } : null} style={styles.picture} />;
 }
 
 const styles = StyleSheet.create({

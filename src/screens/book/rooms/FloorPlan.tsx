@@ -1,6 +1,6 @@
-import { Image } from 'expo-image';
 import { useLayoutEffect, useState } from 'react';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { CachedImage } from '../../../../platform/CachedImage';
 import type { ScreenProps } from '../../../app/routes/RouteParams';
 import { Colors } from '../../../styles/Colors';
 import { CommonStyles } from '../../../styles/CommonStyles';
@@ -40,7 +40,7 @@ export function FloorPlan({ route, navigation }: ScreenProps<'floor_plan'>) {
 
   return (
     <View testID="floor_plan_container" style={[styles.floorPlan, !loading && styles.floorPlanLoaded]}>
-      <Image
+      <CachedImage
         source={{ uri: targetUrl }}
         style={StyleSheet.absoluteFill}
         contentFit="contain"

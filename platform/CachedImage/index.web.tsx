@@ -1,0 +1,32 @@
+import { StyleSheet, View } from 'react-native';
+import type { CachedImageView } from './types';
+
+/** The browser has a cache of its own, so its plain picture serves and the start is spared the library. */
+export const CachedImage: CachedImageView = (props) => {
+  const { source, contentFit = 'cover', onLoad, onError, onLoadEnd } = props;
+  // Here the app's own pictures are addresses too.
+  const uri = (source as { uri?: string } | null | undefined)?.uri;
+  return (
+    <View testID={props.testID} style={[styles.frame, props.style]}>
+      {uri ? (
+        <img
+          src={uri}
+          alt={props.accessibilityLabel ?? ''}
+          loading="lazy"
+          draggable={false}
+          style={{ position: 'absolute', width: '100%', height: '100%', objectFit: contentFit }}
+          onLoad={() => {
+            onLoad?.();
+            onLoadEnd?.();
+          }}
+          onError={() => {
+            onError?.({ error: `Failed to load image from url: ${uri}` });
+            onLoadEnd?.();
+          }}
+        />
+      ) : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ frame: { overflow: 'hidden' } });
