@@ -543,7 +543,4 @@ export const SharedStyles = StyleSheet.create({
   ctaTextStyle: { fontSize: 20, color: Colors.MONOCHROME_7, letterSpacing: 0.01 },
 
   // Room-number masking
-  roomMaskingContainer: { flexDirection: 'row', alignItems: 'center' },
-  textRoomNumberContainer: { width: 88 },
-  textRoomNumber: { fontSize: 14, lineHeight: 21, fontWeight: '600', paddingTop: 2 },
 });

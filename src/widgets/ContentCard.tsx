@@ -4,6 +4,7 @@ import { SERIF_FONT } from '../../platform/fonts';
 import { PHONE_WIDTH } from '../../platform/window';
 import { AppConstants } from '../app/constants/AppConstants';
 import type { ContentProduct } from '../app/records/content';
+import { lazyScreen } from '../navigation/lazyScreen';
 import { Colors } from '../styles/Colors';
 import { isWebAddress } from '../utils/bookingHost';
 import type { NavigationHandle } from '../utils/navigation';
@@ -12,7 +13,9 @@ import { ContentCardIcons, type IconProps } from './ContentCardIcons';
 import { Picture } from './Picture';
 import { ShrinkingButton } from './ShrinkingButton';
 import { useVideoFiles } from './useVideoFiles';
-import { VideoPlayer } from './VideoPlayer';
+
+// Few cards have a video, and Home should not wait for its player.
+const VideoPlayer = lazyScreen(() => import('./VideoPlayer'), 'VideoPlayer');
 
 /** What a list hands to its cards. */
 export type CardProduct = ContentProduct & {

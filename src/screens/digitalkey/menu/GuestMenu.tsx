@@ -1,0 +1,97 @@
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { isIOS } from '../../../../platform/system';
+import { AppConstants } from '../../../app/constants/AppConstants';
+import type { ReservationRecord } from '../../../app/records/reservation';
+import { useAppSelector } from '../../../app/store/hooks';
+import type { RootState } from '../../../app/store/store';
+import { lazyScreen } from '../../../navigation/lazyScreen';
+import { Colors } from '../../../styles/Colors';
+import { SharedStyles } from '../../../styles/SharedStyles';
+import { navigationRef } from '../../../utils/navigation';
+import { GeneralLoadingSpinner } from '../../../widgets/GeneralLoadingSpinner';
+import { FloatingButton } from './FloatingButton';
+import { isIssued } from './menuState';
+import { useKeyMenu } from './useKeyMenu';
+
+const { PLEASE_WAIT, PROPERTY } = AppConstants;
+
+const MenuOverlay = lazyScreen(() => import('./MenuOverlay'), 'MenuOverlay', null);
+const SlideUpModalAddGuest = lazyScreen(
+  () => import('../../../widgets/shareKey/SlideUpModalAddGuest'),
+  'SlideUpModalAddGuest',
+  null,
+);
+
+export type MenuProps = {
+  /** Home is in front, with no drawer over it. */
+  isShow: boolean;
+};
+
+const offersKeys = ({ common, digitalKey }: RootState) =>
+  Boolean(common.featureFlags.digitalKey && digitalKey.listDigitalKey?.length) &&
+  common.selectedSettingsAction?.siteCode === PROPERTY.SVR.SiteCode;
+
+/** The key menu of the guest who is signed in. */
+export function GuestMenu({ isShow }: MenuProps) {
+  const menu = useKeyMenu();
+  const isOffered = useAppSelector(offersKeys);
+  const isReadingAnew = useAppSelector((state) => state.home.isFromConfirmation);
+  const insets = useSafeAreaInsets();
+  const { dataCarousel: cards, isShowCard, isShowLoadingSwitch } = menu.state;
+  const [sharedStay, setSharedStay] = useState<ReservationRecord | null>(null);
+  // A guest who went from the sheet to the door, by the notice on the lock screen, does not come back to it.
+  useEffect(() => {
+    const routes = isShow ? [] : navigationRef.current?.getRootState()?.routes;
+    if (routes?.some(({ name }) => name === 'digital_key_screen')) setSharedStay(null);
+  }, [isShow]);
+  if (!isShow || !isOffered || cards.length === 0) return null;
+
+  const hasOnlyOneKey = cards.length === 1 && isIssued(cards[0]);
+  const share = (record: ReservationRecord) => {
+    menu.closeOverlay();
+    setSharedStay(record);
+  };
+
+  return (
+    <View style={styles.layer} accessibilityViewIsModal={isShowCard}>
+      {isShowCard && (
+        <Pressable
+          testID="floating_menu_mask_background"
+          accessibilityRole="button"
+          accessibilityLabel="Close"
+          style={styles.background}
+          onPress={menu.closeOverlay}
+        />
+      )}
+      <View style={[styles.box, { bottom: isIOS() && insets.bottom > 0 ? 100 : 60 }]}>
+        {isShowCard && <MenuOverlay menu={menu} onShare={share} />}
+        {!isShowCard && !isReadingAnew && (
+          <FloatingButton
+            hasKey={cards.some(isIssued)}
+            onPressKey={hasOnlyOneKey ? () => menu.openKey(cards[0]) : menu.openOverlay}
+            onPressArrow={menu.openOverlay}
+          />
+        )}
+      </View>
+      {sharedStay && (
+        <SlideUpModalAddGuest reservationData={sharedStay} onClickCloseModal={() => setSharedStay(null)} />
+      )}
+      {isShowLoadingSwitch && (
+        <View testID="floating_menu_masking_switch_loading" style={SharedStyles.maskingLoadingFloating}>
+          <GeneralLoadingSpinner color={Colors.MONOCHROME_7} />
+          <Text testID="floating_menu_masking_switch_loading_text" style={SharedStyles.textMaskingLoadig}>
+            {PLEASE_WAIT}
+          </Text>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'box-none' },
+  background: { ...StyleSheet.absoluteFill, backgroundColor: Colors.MONOCHROME_1, opacity: 0.9 },
+  box: { position: 'absolute', left: 0, right: 0, alignItems: 'flex-end', pointerEvents: 'box-none' },
+});
