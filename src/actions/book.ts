@@ -6,8 +6,7 @@ import type { PropertySettings } from '../app/records/settings';
 import { creatorOf, holdOverlay } from '../app/store/commonActions';
 import type { AppThunk } from '../app/store/store';
 import { API_URL_ROUTES } from '../config/apiRoutes';
-import { ContentfulDataTransformer } from '../content/ContentfulDataTransformer';
-import { fetchContent, queryContent } from '../content/fetchContent';
+import { fetchContent, queryContent, queryPage } from '../content/fetchContent';
 import { type ContentEntry, itemsOf } from '../content/shared/entries';
 import { setAnalyticsAction } from '../utils/analytics';
 import { getSiteCode } from '../utils/site';
@@ -133,8 +132,7 @@ async function readDetails(
   const ownType = isFromFavorites ? null : product_type;
   const productType = (ownType || card?.productType || '').toLowerCase();
   const { key, variables } = detailsQuery(slug, productType);
-  const siteCode = getSiteCode();
-  const answer = new ContentfulDataTransformer(await queryContent(key, variables, siteCode), key, siteCode);
+  const answer = await queryPage(key, variables);
   // A page that does not exist would else come out as an empty one.
   const page = answer.items ? ((await answer.transform()) as Partial<BookDetails> | null) : null;
   if (!page) throw new Error(ERROR_TYPE.TRANSFORMER_ERROR);

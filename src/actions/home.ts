@@ -1,9 +1,7 @@
 import { AppConstants } from '../app/constants/AppConstants';
 import { creatorOf } from '../app/store/commonActions';
 import type { AppThunk } from '../app/store/store';
-import { API_URL_ROUTES } from '../config/apiRoutes';
-import { ContentfulDataTransformer } from '../content/ContentfulDataTransformer';
-import { queryContent } from '../content/fetchContent';
+import { readHomePage } from '../content/homePage';
 import { getSiteCode } from '../utils/site';
 import { createGuardedRead } from './guardedRead';
 import { contentAction } from './requestAction';
@@ -20,12 +18,22 @@ export const updateInboxBadgeCount = creatorOf(types.INBOX_BADGE_COUNT);
 export const updateStatusScroll = creatorOf(types.STATUS_SCROLL);
 export const updateNavigateFromDeeplink = creatorOf(types.NAVIGATE_FROM_DEEPLINK);
 
-async function readHomePage() {
-  const { key } = API_URL_ROUTES.HOME;
+let readAhead: { siteCode: string; page: ReturnType<typeof readHomePage> } | null = null;
+
+/** Sends for the home page while the screens are still being drawn. The next read takes that answer. */
+export function readHomePageAhead() {
   const siteCode = getSiteCode();
-  const data = await queryContent(key, {}, siteCode);
-  if (!data.pgPageCollection?.total) throw new Error('No home page data available');
-  return new ContentfulDataTransformer(data, key, siteCode).transform();
+  readAhead = { siteCode, page: readHomePage(siteCode) };
+  // A read that comes after a failure asks anew: the connection may be back by then.
+  readAhead.page.catch(() => {
+    readAhead = null;
+  });
+}
+
+function takeHomePage() {
+  const ahead = readAhead;
+  readAhead = null;
+  return ahead?.siteCode === getSiteCode() ? ahead.page : readHomePage(getSiteCode());
 }
 
 const homeRead = createGuardedRead('property');
@@ -39,7 +47,7 @@ export const fetchHomeService = (): AppThunk<Promise<void>> => (dispatch) =>
         endpoint: '',
         // The screen shows where its rails will be; everything else can be used meanwhile.
         overlay: false,
-        read: readHomePage,
+        read: takeHomePage,
         onAnswer: updateHomeAction,
         onFailure: () => updateHomeAction(null),
       }),

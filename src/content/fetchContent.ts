@@ -1,19 +1,39 @@
 import { getSiteCode } from '../utils/site';
-import { ContentfulDataTransformer } from './ContentfulDataTransformer';
 import { getContentClient } from './client';
-import { getQuery } from './registry';
 import { type ContentData, itemsOf } from './shared/entries';
 
-/** The content system's own answer under a route key. It fails when nothing came. */
+// The documents and transformers of all pages are loaded when one is asked for. The start needs only `homePage.ts`.
+const loadRegistry = () => import('./registry');
+const loadTransformer = () => import('./ContentfulDataTransformer');
+
+/** The content system's own answer to a document. It fails when nothing came. */
+export async function sendQuery(query: string, variables: Record<string, unknown>, siteCode: string) {
+  const { data } = await getContentClient(siteCode).query<ContentData>({ query, variables });
+  if (!data) throw new Error('No data received from GraphQL query');
+  return data;
+}
+
+/** The answer to the document of a route key. */
 export async function queryContent(
   key: string,
   variables: Record<string, unknown> = {},
   siteCode = getSiteCode(),
 ): Promise<ContentData> {
-  const client = getContentClient(siteCode);
-  const { data } = await client.query<ContentData>({ query: getQuery(siteCode, key), variables });
-  if (!data) throw new Error('No data received from GraphQL query');
-  return data;
+  const { getQuery } = await loadRegistry();
+  return sendQuery(getQuery(siteCode, key), variables, siteCode);
+}
+
+/** That answer in the hands of its transformer. */
+export async function queryPage<Key extends string>(
+  key: Key,
+  variables: Record<string, unknown> = {},
+  siteCode = getSiteCode(),
+) {
+  const [data, { ContentfulDataTransformer }] = await Promise.all([
+    queryContent(key, variables, siteCode),
+    loadTransformer(),
+  ]);
+  return new ContentfulDataTransformer(data, key, siteCode);
 }
 
 /** The record that the screens read; null when the answer could not be turned into one. */
@@ -22,8 +42,7 @@ export async function fetchContent<Key extends string>(
   variables: Record<string, unknown> = {},
   siteCode = getSiteCode(),
 ) {
-  const data = await queryContent(key, variables, siteCode);
-  return new ContentfulDataTransformer(data, key, siteCode).transform();
+  return (await queryPage(key, variables, siteCode)).transform();
 }
 
 /** The value of an entry that holds nothing but one; null when there is no such entry. */
