@@ -1,5 +1,5 @@
 import { useDrawerStatus } from '@react-navigation/drawer';
-import { useEffect, useState } from 'react';
+import { startTransition, useEffect, useState } from 'react';
 import { Image, ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SERIF_FONT } from '../../platform/fonts';
@@ -22,6 +22,8 @@ import { DrawerMenu, type DrawerNavigation, reportDrawerTouch } from './DrawerMe
 
 const { SOLMERE_MARIVEL_VELMORA, VERSION } = AppConstants;
 
+const HEAD_START_OF_HOME = 1000;
+
 const selectName = ({ common }: RootState) =>
   common.selectedSettingsAction?.propertyDisplayName ?? SOLMERE_MARIVEL_VELMORA;
 
@@ -31,6 +33,7 @@ export function DrawerScreen({ navigation }: { navigation: DrawerNavigation }) {
   const { bottom } = useSafeAreaInsets();
   const siteCode = useAppSelector((state) => state.common.selectedSettingsAction?.siteCode);
   const isOpen = useDrawerStatus() === 'open';
+  const isDue = useIsDue(isOpen);
   const [isChoosing, setChoosing] = useState(false);
   // The open list hides the menu, for which the guest comes back.
   useEffect(() => {
@@ -52,9 +55,11 @@ export function DrawerScreen({ navigation }: { navigation: DrawerNavigation }) {
       contentContainerStyle={{ paddingBottom: bottom }}
     >
       <Greeting />
-      <SignInButtons navigation={navigation} />
-      <Location isChoosing={isChoosing} onToggle={() => setChoosing(!isChoosing)} onChoose={choose} />
-      {!isChoosing && (
+      {isDue && <SignInButtons navigation={navigation} />}
+      {isDue && (
+        <Location isChoosing={isChoosing} onToggle={() => setChoosing(!isChoosing)} onChoose={choose} />
+      )}
+      {isDue && !isChoosing && (
         <>
           <DrawerMenu navigation={navigation} />
           <Footnote />
@@ -62,6 +67,17 @@ export function DrawerScreen({ navigation }: { navigation: DrawerNavigation }) {
       )}
     </ScrollView>
   );
+}
+
+/** Home is drawn first. The closed menu follows by itself, since a swipe shows it before it counts as open. */
+function useIsDue(isOpen: boolean) {
+  const [isDue, setDue] = useState(false);
+  if (isOpen && !isDue) setDue(true);
+  useEffect(() => {
+    const timer = setTimeout(() => startTransition(() => setDue(true)), HEAD_START_OF_HOME);
+    return () => clearTimeout(timer);
+  }, []);
+  return isDue;
 }
 
 /** The operator's greeting, as it came from the phone's side, until the guest or the property changes. */

@@ -1,4 +1,5 @@
 import { createStackNavigator } from '@react-navigation/stack';
+import { memo } from 'react';
 import type { NavigationMenuEntry } from '../app/records/settings';
 import { getId } from '../utils/navigation';
 import type { ScreenComponent } from './lazyScreen';
@@ -18,7 +19,7 @@ type Props = {
 const Stack = createStackNavigator();
 
 /** All screens of a guest who has accepted the terms and chosen a property. */
-export function MainStackNavigator({ tabList, currentTab, location }: Props) {
+export const MainStackNavigator = memo(function MainStackNavigator({ tabList, currentTab, location }: Props) {
   const tabParams = { tabList, currentTab: /^(Book|Rewards|Casino)$/.test(currentTab) ? currentTab : '' };
   return (
     <TabContext value={tabList}>
@@ -44,4 +45,4 @@ export function MainStackNavigator({ tabList, currentTab, location }: Props) {
       </Stack.Navigator>
     </TabContext>
   );
-}
+});

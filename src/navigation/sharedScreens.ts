@@ -5,7 +5,8 @@ export const TermsOfUseScreen = lazyScreen(
   () => import('../screens/account/TermsOfUseScreen'),
   'TermsOfUseScreen',
 );
-export const HomeScreen = lazyScreen(() => import('../screens/home/HomeScreen'), 'HomeScreen');
+// Not lazy: every start but the first one shows it.
+export { HomeScreen } from '../screens/home/HomeScreen';
 export const CasinoTabs = lazyScreen(() => import('../screens/casino/landings/CasinoTabs'), 'CasinoTabs');
 export const LocatorScreen = lazyScreen(() => import('../screens/locator/LocatorScreen'), 'LocatorScreen');
 export const NativeWebViewModal = lazyScreen(

@@ -29,7 +29,10 @@ type Props = { version: string };
 
 /** The app around its screens: what begins with it, which navigator it shows and what lies over that. */
 export function HotelApp({ version }: Props) {
-  useStartUp(version);
+  return useStartUp(version) ? <StartedApp /> : null;
+}
+
+function StartedApp() {
   useLocationDialog();
   useUpdateAlert();
   const dispatch = useAppDispatch();

@@ -1,11 +1,11 @@
-import { useEffect } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { startCrashReports } from '../../../platform/crashLog';
 import { getDevice } from '../../../platform/device';
 import { startHardwareBack } from '../../../platform/hardwareBack';
 import { onNativeEvent } from '../../../platform/nativeEvents';
 import { setUserProfile, updateLoginStatusAction } from '../../actions/account';
 import { fetchGuestToken, fetchRemoteConfigData } from '../../actions/common';
-import { updateInboxBadgeCount } from '../../actions/home';
+import { readHomePageAhead, updateInboxBadgeCount } from '../../actions/home';
 import { loadRemoteConfigData, remoteConfig } from '../../services/remoteConfig';
 import { doLogout } from '../../services/session';
 import { resetImageCache } from '../../utils/images';
@@ -22,10 +22,14 @@ import type { AppDispatch } from '../store/store';
 import { getGuestUserCredential } from './connection';
 import { followLinks } from './links';
 
-/** Everything that begins with the app and goes on until it is closed. */
+/**
+ * Everything that begins with the app and goes on until it is closed. Tells whether it has begun, which is before
+ * the first frame: screens drawn from then on find guest and settings in the store, and need no second drawing.
+ */
 export function useStartUp(version: string) {
   const dispatch = useAppDispatch();
-  useEffect(() => {
+  const [hasBegun, setHasBegun] = useState(false);
+  useLayoutEffect(() => {
     startCrashReports();
     // First what the phone holds: an answer from the network must find the guest signed in.
     restoreGuest(dispatch);
@@ -41,6 +45,9 @@ export function useStartUp(version: string) {
     dispatch(fetchRemoteConfigData(isFirstRun));
     if (isFirstRun) signOutWithoutIdToken(dispatch, setValueDB('isRCForceFetched', true));
     dispatch(getGuestUserCredential(isFirstRun));
+    if (getValueDB(PREF_KEYS.IS_TC_ACCEPTED) && getValueDB(PREF_KEYS.IS_PROPERTY_SELECTED))
+      readHomePageAhead();
+    setHasBegun(true);
 
     const ends = [
       followLinks(),
@@ -52,6 +59,7 @@ export function useStartUp(version: string) {
       for (const end of ends) end();
     };
   }, [dispatch, version]);
+  return hasBegun;
 }
 
 function restoreGuest(dispatch: AppDispatch) {
