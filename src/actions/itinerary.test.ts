@@ -39,7 +39,9 @@ it.each([
   ['by dates where that is asked for', '5000051', true],
 ])('searches %s', async (_name, confirmationId, byDate) => {
   startSignedIn();
-  const { check_in_date, check_out_date } = resort.stays.filter(({ playerId }) => !playerId)[0].record;
+  const { check_in_date, check_out_date } = resort.stays.filter(
+    ({ record }) => record.confirmation_id === '5000051',
+  )[0].record;
   const dates = {
     firstName: 'Jane',
     checkinDate: check_in_date.slice(0, 10),

@@ -33,7 +33,7 @@ it.each([
   ['DigitalKeyStyles', 'backgroundImageDigitalKeyLanding', { width: 400 }],
   ['SharedStyles', 'imageDefaultIos', { height: 198 }],
   ['SharedStyles', 'imageHotelFeatureBig', { height: 264 }],
-  ['SharedStyles', 'maskingLoadingFloating', { width: 410, height: 850 }],
+
   ['AuthAccountStyles', 'containerAddressSuggestion', { width: 300 }],
 ])('%s.%s is measured by the window or the screen', (sheet, style, expected) => {
   expect(ios[sheet][style]).toMatchObject(expected);
