@@ -3,7 +3,8 @@ import { resort } from '../sandbox/resort.ts';
 import { openLink } from './road.ts';
 
 /** The link behind the notice on the lock screen. */
-export const openKeyLink = (page: Page) => openLink(page, 'com.solmere.mobileapp://digitalkey');
+export const openKeyLink = (page: Page) =>
+  openLink(page, 'com.solmere.mobileapp://digitalkey?confirmationId=5000011');
 
 export const keyButton = (page: Page) => page.getByTestId('floating_menu_button_floating_btn');
 export const keySwitch = (page: Page) => page.getByRole('switch', { name: 'Digital Key' });
@@ -42,7 +43,10 @@ export async function doorOpens(page: Page) {
   return resort.access.openedDoors.at(-1);
 }
 
-export const closeKeyScreen = (page: Page) => page.getByRole('button', { name: 'Close' }).last().click();
+export async function closeKeyScreen(page: Page) {
+  await page.getByRole('button', { name: 'Close' }).last().click();
+  await page.getByText('DIGITAL KEY', { exact: true }).last().waitFor({ state: 'detached' });
+}
 
 /** Steps over the welcome of the room-ready screen. The road has installed the clock, as `checkIn` does. */
 export async function skipWelcome(page: Page) {

@@ -85,7 +85,9 @@ function Banners({ banners }: { banners: BannerItem[] }) {
 const drawRoomPicture = ({ mobile_image_source }: RoomPicture, index: number) => (
   <View testID={`home_banner_${index}`} style={homeStyles.viewWrapper}>
     <Image
-      source={mobile_image_source ? { uri: `${mobile_image_source}.jpeg` } : images.default_image_svr}
+      source={
+        mobile_image_source ? { uri: getImage(`${mobile_image_source}.jpeg`) } : images.default_image_svr
+      }
       style={DigitalKeyStyles.imageDetailRoom}
     />
   </View>

@@ -1,0 +1,115 @@
+import { deepEqual, equal, ok } from 'node:assert/strict';
+import { resort } from '../sandbox/resort.ts';
+import { checkIn } from './checkinSteps.ts';
+import { setBluetooth } from './doors.ts';
+import {
+  activateKey,
+  closeKeyMenu,
+  closeKeyScreen,
+  doorOpens,
+  keyButton,
+  keySwitch,
+  openKeyLink,
+  openKeyMenu,
+  skipWelcome,
+  swipeCards,
+  switchKey,
+} from './keySteps.ts';
+import { enter, type Road, road, signIn, signOut } from './road.ts';
+import { readQrCode } from './stayRoad.ts';
+
+async function linkOpensNothing({ page }: Road) {
+  const opened = resort.access.openedDoors.length;
+  await openKeyLink(page);
+  await page.getByText('There was an error creating the mobile key.').waitFor();
+  equal(resort.access.openedDoors.length, opened);
+  await closeKeyScreen(page);
+}
+
+road('a guest checks in, activates the key, and opens two rooms from Home', async (walk) => {
+  const { page } = walk;
+  await checkIn(walk);
+  await skipWelcome(page);
+  const room = await page.getByTestId('room_notready_tooltipinfo_room_number').innerText();
+  await activateKey(page);
+  equal(await doorOpens(page), room);
+  await closeKeyScreen(page);
+
+  await keyButton(page).click();
+  await page.getByText(`Solmere Resort #${room}`).waitFor();
+  await swipeCards(page);
+  await page.getByText('Solmere Resort #1204').waitFor();
+  await page.getByTestId('floating_menu_use_key_btn').click();
+  equal(await doorOpens(page), '1204');
+  await closeKeyScreen(page);
+
+  await page.getByTestId('mobile_itinerary_card_show_slideup').first().click();
+  await page.getByText('Room Details', { exact: true }).click();
+  await page.getByText('Amenities', { exact: true }).click();
+  await page.getByTestId('digitalkey_landinscreen_amenities_feature_0').waitFor();
+  await page.getByLabel('backButtonHeader').click();
+  await keyButton(page).waitFor();
+});
+
+road('a key that is off opens nothing, nor does that of the guest before', async (walk) => {
+  const { page } = walk;
+  await enter(walk);
+  await signIn(walk);
+  await keyButton(page).click();
+  equal(await doorOpens(page), '1204');
+  await closeKeyScreen(page);
+
+  await openKeyMenu(page);
+  await switchKey(page);
+  equal(await keySwitch(page).isChecked(), false);
+  await linkOpensNothing(walk);
+
+  await switchKey(page);
+  ok(await keySwitch(page).isChecked());
+  await page.getByTestId('floating_menu_use_key_btn').click();
+  await doorOpens(page);
+  await closeKeyScreen(page);
+  await closeKeyMenu(page);
+  await openKeyLink(page);
+  await doorOpens(page);
+  await closeKeyScreen(page);
+
+  await signOut(walk);
+  equal(await keyButton(page).count(), 0);
+  await signIn(walk, 'John');
+  await linkOpensNothing(walk);
+  equal(await keyButton(page).innerText(), 'Digital Key');
+  deepEqual(resort.access.openedDoors, ['1204', '1204', '1204']);
+});
+
+road('an Android guest gets past a refused permission and Bluetooth off, and prints a card', async (walk) => {
+  const { page } = walk;
+  const answer = (name: string) => page.getByRole('alertdialog').getByRole('button', { name }).click();
+  await page.context().grantPermissions(['geolocation']);
+  await enter(walk, 'SVR', 'android');
+  await signIn(walk, 'John');
+  await keyButton(page).waitFor();
+  await page.reload();
+
+  await setBluetooth(walk, 'Unauthorized');
+  await keyButton(page).click();
+  await keySwitch(page).click();
+  await answer('Cancel');
+  equal(await keySwitch(page).isChecked(), false);
+
+  await setBluetooth(walk, 'PoweredOff');
+  await switchKey(page);
+  await page.getByTestId('floating_menu_use_key_btn').click();
+  await answer('Yes');
+  await page.getByTestId('floating_menu_use_key_btn').click();
+  equal(await doorOpens(page), '815');
+  await closeKeyScreen(page);
+
+  await page.getByLabel('Print Physical Key').click();
+  equal(await readQrCode(page), 'SVR*500004');
+  await page.getByTestId('qrcode_modal_close_btn').click();
+  await keyButton(page).waitFor();
+
+  await page.getByTestId('toggle_drawer_button').click();
+  await keyButton(page).waitFor({ state: 'detached' });
+});
