@@ -21,6 +21,15 @@ road(
 
     await list.getByText('Noodle House').click();
     await title(page, 'Noodle House').waitFor();
+    // The banner shows its pictures whole, so one of another shape would leave strips beside it.
+    const shape = await page
+      .getByTestId('home_banner_image_btn_0')
+      .locator('img[src*="://"]')
+      .first()
+      .evaluate((image: HTMLImageElement) =>
+        image.decode().then(() => image.naturalWidth / image.naturalHeight),
+      );
+    equal(shape, 16 / 9);
     await page.getByTestId('book_details_favorite_btn').click();
     await page.getByLabel('Noodle House favorite').first().waitFor();
 

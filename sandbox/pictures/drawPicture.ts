@@ -91,7 +91,8 @@ export function drawPicture(path: string): Uint8Array {
   );
   const property = words.includes('mcr') ? 'sea' : 'resort';
   const scene = scenes[words.find((word) => Object.hasOwn(scenes, word)) ?? property];
-  const canvas = createCanvas(640, 400);
+  // 16:9, the shape of the app's banners.
+  const canvas = createCanvas(640, 360);
   scene(canvas, randomOf(path));
   return canvas.toPng();
 }
