@@ -1,9 +1,7 @@
 import { Image, type ImageStyle, type StyleProp, TouchableOpacity, type ViewStyle } from 'react-native';
 import type { FavoriteProduct } from '../app/records/favorites';
-import { updateFavoriteData } from '../app/store/commonActions';
-import { useAppDispatch, useAppSelector } from '../app/store/hooks';
 import { images } from '../assets/images';
-import { setFavoriteList } from '../utils/favorites';
+import { useFavorite } from './useFavorite';
 
 type Props = {
   data: FavoriteProduct;
@@ -22,16 +20,11 @@ export function FavoriteButton({
   accessibilityLabel,
   onPressCallback,
 }: Props) {
-  const dispatch = useAppDispatch();
-  const isFavorite = useAppSelector(({ common }) => common.favoriteListId.includes(data.sitecore_id ?? ''));
+  const { isFavorite, toggleFavorite } = useFavorite(data);
   const label = accessibilityLabel === undefined ? 'favorite' : `favorite ${accessibilityLabel}`;
 
   const toggle = () => {
-    setFavoriteList(!isFavorite, data).then(
-      ({ favoriteList, favoriteListId }) => dispatch(updateFavoriteData(favoriteList, favoriteListId)),
-      // The refused write has been reported, and the heart stays as it is.
-      () => {},
-    );
+    toggleFavorite();
     onPressCallback?.();
   };
 

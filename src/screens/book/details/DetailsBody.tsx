@@ -7,11 +7,11 @@ import {
   goToSettingsAlertWayfinding,
   toggleWayFinding,
 } from '../../../utils/wayfinding';
+import { useFavorite } from '../../../widgets/useFavorite';
 import { eventShowType, setAnalyticAction } from './events';
 import { stopVideos } from './handOff';
 import { IconRow } from './IconRow';
 import { getContentTitle, isBookingAllowed, type ProductPage } from './product';
-import { useFavorite } from './useFavorite';
 
 /** What stands under the banner: the icons, the title, the opening hours and the description. */
 export function DetailsBody({ page }: { page: ProductPage }) {

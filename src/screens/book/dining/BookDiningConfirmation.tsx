@@ -16,11 +16,11 @@ import { showPhoneCallDialog } from '../../../utils/dialogs';
 import { navigateToPage, pop } from '../../../utils/navigation';
 import { checkLocationPermission, toggleWayFinding } from '../../../utils/wayfinding';
 import { HomeBanner } from '../../../widgets/HomeBanner';
+import { useFavorite } from '../../../widgets/useFavorite';
 import { ButtonPair } from '../ButtonPair';
 import { IconRow } from '../details/IconRow';
 import { HeaderButton, PageHeader } from '../details/PageHeader';
 import { slidesOf } from '../details/product';
-import { useFavorite } from '../details/useFavorite';
 import { ConfirmationSummary } from './ConfirmationSummary';
 import { cancelBooking, type FetchCancelBooking } from './cancelBooking';
 

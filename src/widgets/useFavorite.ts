@@ -1,7 +1,8 @@
-import type { FavoriteProduct } from '../../../app/records/favorites';
-import { updateFavoriteData } from '../../../app/store/commonActions';
-import { useAppDispatch, useAppSelector } from '../../../app/store/hooks';
-import { setFavoriteList } from '../../../utils/favorites';
+import { shallowEqual } from 'react-redux';
+import type { FavoriteProduct } from '../app/records/favorites';
+import { updateFavoriteData } from '../app/store/commonActions';
+import { useAppDispatch, useAppSelector } from '../app/store/hooks';
+import { setFavoriteList } from '../utils/favorites';
 
 /**
  * The heart shows what is stored, so a write that fails leaves it as it was. A product may have been marked
@@ -9,8 +10,10 @@ import { setFavoriteList } from '../../../utils/favorites';
  */
 export function useFavorite(record: FavoriteProduct, otherIds: (string | undefined)[] = []) {
   const dispatch = useAppDispatch();
-  const favoriteIds = useAppSelector((state) => state.common.favoriteListId);
-  const marked = favoriteIds.filter((id) => id === record.sitecore_id || otherIds.includes(id));
+  const marked = useAppSelector(
+    ({ common }) => common.favoriteListId.filter((id) => id === record.sitecore_id || otherIds.includes(id)),
+    shallowEqual,
+  );
   const isFavorite = marked.length > 0;
 
   function toggleFavorite() {
