@@ -158,7 +158,7 @@ async function readDetails(
 
 export type FailureEvent = NonNullable<Parameters<typeof setAnalyticsAction>[0]> & { eventName?: string };
 
-/** `isUnknown`: no card could be found for the slug. */
+/** `isUnknown`: the content system has answered that it holds no card for the slug. */
 type DetailsOutcome = { details: BookDetails | null; isUnknown: boolean };
 
 /** Reads the page of a product. Nothing of it is stored once whoever asked no longer wants it. */
@@ -173,7 +173,7 @@ export const fetchBookDetails =
     const outcome: DetailsOutcome = { details: null, isUnknown: false };
 
     function reportMissingCard(error: unknown) {
-      outcome.isUnknown = true;
+      outcome.isUnknown = (error as Error).message === ERROR_TYPE.INVALID_SLUG;
       if (isWanted()) dispatch(updateBookDetailsDeepLinkError(true));
       const endpoint = `GraphQL Query for slug: ${slug}`;
       sendNewRelicLog(error, 'fetchProductTypeData', {}, endpoint, LOG_TYPE.SERVICE_ERROR);

@@ -1,4 +1,4 @@
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import * as alerts from '../../../../platform/alert';
 import * as links from '../../../../platform/links';
 import * as permissions from '../../../../platform/permissions';
@@ -6,10 +6,11 @@ import * as DBManager from '../../../app/preferences/DBManager';
 import type { BookDetailsParams } from '../../../app/routes/book';
 import { noConnectionAction } from '../../../app/store/commonActions';
 import { getStore } from '../../../app/store/StoreHolder';
-import { received, turn } from '../../../testing/actions';
+import { received, turn, turnBack } from '../../../testing/actions';
 import { currentParams, PATIENT, press, pull, setOnline, startAtVelmora } from '../../../testing/book';
 import { openRoutes, showScreens } from '../../../testing/screens';
 import { navigateToPage, navigationRef } from '../../../utils/navigation';
+import { FavoritesScreen } from '../venues/FavoritesScreen';
 import { BookDetails } from './BookDetails';
 
 const product = (slug: string, product_type = 'Dining') => ({
@@ -23,7 +24,7 @@ const linkTo = (onClickImageUrl: string) => ({ data: { onClickImageUrl, isFromDe
 
 const state = () => getStore().getState();
 const open = (params: BookDetailsParams) =>
-  showScreens({ book_details: BookDetails }, ['book_details', params]);
+  showScreens({ book_details: BookDetails, favorites: FavoritesScreen }, ['book_details', params]);
 const openNext = (params: BookDetailsParams, key = 0) =>
   act(() => navigateToPage(navigationRef, 'book_details', params, true, key));
 const title = (text: string) =>
@@ -74,14 +75,33 @@ it('closes for a dead link, and opens for the next good one', async () => {
   expect(events()[0]).toBe('solmere_state__details');
 });
 
-it('stays open when a page from a list cannot be read, and can be pulled', async () => {
+it.each([
+  ['a list', amber, 'solmere_error_dining_landing_card', () => act(() => pull('book_details_container'))],
+  ['a link', linkTo('dining/amber-and-rye'), 'solmere_error__landing', () => press('book_details_retry_btn')],
+])('tells that a page from %s could not be read, and tries again', async (_name, params, event, askAgain) => {
   await turn('POST /content-system', { status: 500 });
-  await open(amber);
-  await waitFor(() => expect(events()).toContain('solmere_error_dining_landing_card'), PATIENT);
+  await open(params);
+  await waitFor(() => expect(events()).toContain(event), PATIENT);
   await atRest();
+  await screen.findByTestId('book_details_failed');
   expect(openRoutes()).toEqual(['drawerNav', 'book_details']);
-  await fetch('http://localhost/sandbox/switches', { method: 'DELETE' });
-  await act(() => pull('book_details_container'));
+  await turnBack();
+  await askAgain();
+  await title('Amber & Rye');
+});
+
+it('reads a favourite that was marked on the page of a link, also at the second try', async () => {
+  await open(linkTo('dining/amber-and-rye'));
+  await title('Amber & Rye');
+  await press('book_details_favorite_btn');
+  await screen.findByLabelText('Amber & Rye favorite');
+  await press('book_details_back_btn');
+  await act(() => navigateToPage(navigationRef, 'favorites'));
+  await turn('POST /content-system', { status: 500 });
+  await fireEvent.press(await screen.findByText('Amber & Rye'));
+  await screen.findByTestId('book_details_failed', {}, PATIENT);
+  await turnBack();
+  await press('book_details_retry_btn');
   await title('Amber & Rye');
 });
 
@@ -89,6 +109,7 @@ it('reads the page once the connection is back', async () => {
   setOnline(false);
   await open(amber);
   await waitFor(() => expect(state().common.noConnectionAction.isConnected).toBe(false));
+  await screen.findByTestId('book_details_failed');
   setOnline(true);
   await act(() => void getStore().dispatch(noConnectionAction({ isConnected: true })));
   await title('Amber & Rye');

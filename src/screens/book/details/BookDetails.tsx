@@ -9,6 +9,7 @@ import type { ScreenProps } from '../../../app/routes/RouteParams';
 import { useAppSelector } from '../../../app/store/hooks';
 import { BookStyles } from '../../../styles/BookStyles';
 import { BottomBar } from '../../../widgets/BottomBar';
+import { ListNotice } from '../../../widgets/ListNotice';
 import { getBookingCta } from './bookingCta';
 import { DetailsHeader } from './DetailsHeader';
 import { DetailsView } from './DetailsView';
@@ -24,7 +25,7 @@ export function BookDetails({ route: { params }, navigation }: ScreenProps<'book
   const settings = useAppSelector((state) => state.common.selectedSettingsAction);
   const settingsList = useAppSelector((state) => state.common.appSettingsAction);
   const isSignedIn = useAppSelector((state) => Boolean(state.auth.login.access_token));
-  const { details, isDeadLink, doBookDetailsRequest } = useBookDetails(params);
+  const { details, status, isDeadLink, doBookDetailsRequest } = useBookDetails(params);
   const [scrollY] = useState(() => new Animated.Value(0));
   const [isReloading, setIsReloading] = useState(false);
   const [bookingButtonHeight, setBookingButtonHeight] = useState(0);
@@ -64,8 +65,10 @@ export function BookDetails({ route: { params }, navigation }: ScreenProps<'book
             useNativeDriver: NATIVE_DRIVER,
           })}
         >
-          {hasContent && (
+          {hasContent ? (
             <DetailsView page={page} scrollY={scrollY} bottomSpace={cta ? bookingButtonHeight : bottom} />
+          ) : (
+            <ListNotice testID="book_details" status={status} onRetry={doBookDetailsRequest} />
           )}
         </Animated.ScrollView>
       </View>

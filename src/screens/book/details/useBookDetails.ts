@@ -5,21 +5,24 @@ import type { BookDetails, DetailsProduct } from '../../../app/records/book';
 import type { BookDetailsParams } from '../../../app/routes/book';
 import { useAppDispatch, useAppSelector } from '../../../app/store/hooks';
 import { createLatest } from '../../../utils/latest';
+import type { ListStatus } from '../../../widgets/ListNotice';
 import { failureEventOf } from './events';
 
 type Answer = { product: DetailsProduct; details: BookDetails | null; isUnknown: boolean };
 
 /**
  * Reads the page of a product. The answer is held here too, so that neither another details page nor a late
- * answer for another product can change it.
+ * answer for another product can change it. `status` is what the page says while it has nothing to show.
  */
 export function useBookDetails(params: BookDetailsParams) {
   const { data } = params;
   const dispatch = useAppDispatch();
   const isConnected = useAppSelector((state) => state.common.noConnectionAction.isConnected);
   const [answer, setAnswer] = useState<Answer | null>(null);
+  const [running, setRunning] = useState<number | null>(null);
   const [startRead] = useState(createLatest);
   const shownProduct = useRef<DetailsProduct | null>(null);
+  const linkSlug = data.isFromDeepLink ? data.slug || data.onClickImageUrl : undefined;
 
   async function read(slug: string | undefined, failureEvent?: FailureEvent) {
     const isShown = () => shownProduct.current === data;
@@ -37,14 +40,18 @@ export function useBookDetails(params: BookDetailsParams) {
 
   /** Answers whether the phone is online, as soon as that is known. */
   async function doBookDetailsRequest() {
+    setRunning((count) => (count ?? 0) + 1);
+    const end = () => setRunning((count) => (count ?? 1) - 1);
     const isOnline = await dispatch(checkConnection());
-    if (isOnline) setTimeout(() => read(data.onClickImageUrl, failureEventOf(params)), 100);
+    if (isOnline)
+      setTimeout(() => read(data.onClickImageUrl || linkSlug, failureEventOf(params)).finally(end), 100);
+    else end();
     return isOnline;
   }
 
   const open = useEffectEvent((product: DetailsProduct) => {
     shownProduct.current = product;
-    if (product.isFromDeepLink) read(product.slug || product.onClickImageUrl);
+    if (linkSlug) read(linkSlug);
     doBookDetailsRequest();
   });
   useEffect(() => {
@@ -65,5 +72,6 @@ export function useBookDetails(params: BookDetailsParams) {
 
   const own = answer?.product === data ? answer : null;
   const isDeadLink = Boolean(data.isFromDeepLink && own?.isUnknown && !own.details);
-  return { details: own?.details ?? null, isDeadLink, doBookDetailsRequest };
+  const status: ListStatus = running !== 0 || isDeadLink ? 'waiting' : 'failed';
+  return { details: own?.details ?? null, status, isDeadLink, doBookDetailsRequest };
 }
