@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { setBookDateDiningValue, setBookDateValue } from '../../../actions/book';
 import { ANALYTICS_EVENT_NAME } from '../../../app/analytics/names';
 import { AppConstants } from '../../../app/constants/AppConstants';
-import type { BookDates } from '../../../app/reducers/book';
 import type { ScreenProps } from '../../../app/routes/RouteParams';
 import { useAppDispatch, useAppSelector } from '../../../app/store/hooks';
 import { SharedStyles } from '../../../styles/SharedStyles';
@@ -13,12 +12,8 @@ import { useBackHeader } from '../../../utils/useBackHeader';
 import { BottomBar } from '../../../widgets/BottomBar';
 import { CalendarView } from './CalendarView';
 import { DateHeader } from './DateHeader';
-import { type Day, diningRecordOf, isTooLong, stayRecordOf, storedRangeOf, todayOf } from './days';
+import { type Day, diningRecordOf, hasBegun, isTooLong, stayRecordOf, storedRangeOf, todayOf } from './days';
 import { LongStayError } from './LongStayError';
-
-/** The app may have been open for days: a stay that would have begun by now cannot be asked for. */
-const unlessBegun = (stay: BookDates): BookDates =>
-  (storedRangeOf(stay)?.start ?? '') < todayOf() ? { label: '' } : stay;
 
 /** The guest picks the nights of a stay, or the day for a table. */
 export function SelectDates({ route, navigation }: ScreenProps<'select_dates'>) {
@@ -28,7 +23,7 @@ export function SelectDates({ route, navigation }: ScreenProps<'select_dates'>) 
   const stored = useAppSelector(({ book }) =>
     isFromDining ? book.bookDateDiningValues : book.bookDateValues,
   );
-  const selectedDate = isFromDining ? stored : unlessBegun(stored);
+  const selectedDate = !isFromDining && hasBegun(stored) ? { label: '' } : stored;
   const [range, setRange] = useState(
     () => storedRangeOf(selectedDate) ?? { start: todayOf(), end: todayOf() },
   );

@@ -22,6 +22,12 @@ export const storedRangeOf = ({ startDate, endDate }: BookDates): DayRange | nul
     ? { start: moment(startDate).format(DAY_FORMAT), end: moment(endDate).format(DAY_FORMAT) }
     : null;
 
+/** The app may have been open for days: a stay that would have begun by now cannot be asked for. */
+export function hasBegun(stay: BookDates) {
+  const range = storedRangeOf(stay);
+  return range !== null && range.start < todayOf();
+}
+
 export const isTooLong = ({ start, end }: DayRange) =>
   moment.utc(end).diff(moment.utc(start), 'days') > LONGEST_STAY;
 

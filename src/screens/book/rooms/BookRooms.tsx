@@ -1,7 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { Image, ScrollView, Text, TouchableOpacity } from 'react-native';
-import { updateTapFromBookTab } from '../../../actions/book';
+import { onAppState } from '../../../../platform/appState';
+import { setBookDateValue, updateTapFromBookTab } from '../../../actions/book';
 import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../../../app/analytics/names';
 import { AppConstants } from '../../../app/constants/AppConstants';
 import type { ScreenNavigation, ScreenProps } from '../../../app/routes/RouteParams';
@@ -13,6 +14,7 @@ import { setAnalyticsAction, setAnalyticsState } from '../../../utils/analytics'
 import { availabilityAddress } from '../../../utils/bookingAddress';
 import { navigateToPage } from '../../../utils/navigation';
 import { useBackHeader } from '../../../utils/useBackHeader';
+import { hasBegun } from '../dates/days';
 import { CountRow, GUESTS, ROOMS } from './CountRow';
 import { formStyles as styles } from './formStyles';
 import { PropertyRow } from './PropertyRow';
@@ -37,7 +39,18 @@ export function BookRooms({ route, navigation }: Props) {
   useBackHeader({ route, navigation }, BOOK_A_ROOM);
   useFocusEffect(useCallback(() => void setAnalyticsState('solmere_state_rooms_landing'), []));
 
+  const dropBegunStay = useCallback(() => {
+    if (hasBegun(stay)) dispatch(setBookDateValue({ label: '' }));
+  }, [dispatch, stay]);
+  useFocusEffect(
+    useCallback(() => {
+      dropBegunStay();
+      return onAppState(dropBegunStay);
+    }, [dropBegunStay]),
+  );
+
   function checkAvailability() {
+    if (hasBegun(stay)) return dropBegunStay();
     const { shr = '' } = picked?.endPoints ?? endPoints;
     const targetUrl = availabilityAddress(shr, { ...stay, numberOfRooms, adultPerRooms });
     setAnalyticsAction(

@@ -53,7 +53,7 @@ export function RoomDetails({ route, navigation }: ScreenProps<'room_details'>) 
   return (
     <View testID="rooms_roomdetails_container" style={SharedStyles.container}>
       <RoomPage room={room} />
-      {cta && (
+      {cta?.target ? (
         <BottomBar
           title={(cta.title || 'Book This Room').toUpperCase()}
           onPress={() => bookRoom(navigation, cta.target, { isEscaped: true })}
@@ -63,7 +63,7 @@ export function RoomDetails({ route, navigation }: ScreenProps<'room_details'>) 
             title: 'rooms_roomdetails_bookroom_title',
           }}
         />
-      )}
+      ) : null}
     </View>
   );
 }

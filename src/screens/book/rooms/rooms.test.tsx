@@ -1,7 +1,8 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { AppState } from 'react-native';
 import { showAlert } from '../../../../platform/alert';
 import { fetchNetworkState } from '../../../../platform/network';
-import { fetchRoomDetailsService } from '../../../actions/rooms';
+import { fetchRoomDetailsService, updateRoomDetailsAction } from '../../../actions/rooms';
 import { SIGNED_OUT } from '../../../app/constants/ownActionTypes';
 import type { ContentCta, RoomDetailsContent } from '../../../app/records/content';
 import { getStore } from '../../../app/store/StoreHolder';
@@ -9,7 +10,8 @@ import { appSettingsDefaults } from '../../../config/appSettingsDefaults';
 import { emptyRoom } from '../../../content/transformers/rooms';
 import { startSignedIn, turn, turnBack } from '../../../testing/actions';
 import { openRoutes, showScreens } from '../../../testing/screens';
-import { navigationRef } from '../../../utils/navigation';
+import { moment } from '../../../utils/moment';
+import { navigateToPage, navigationRef } from '../../../utils/navigation';
 import { stayRecordOf } from '../dates/days';
 import { BookRooms } from './BookRooms';
 import { FloorPlan } from './FloorPlan';
@@ -20,6 +22,7 @@ import { RoomsList } from './RoomsList';
 
 jest.mock('../../../../platform/alert');
 jest.mock('../../../../platform/network');
+jest.mock('expo-video', () => ({ useVideoPlayer: (source: string) => source, VideoView: 'VideoView' }));
 
 const [svr, mcr] = appSettingsDefaults;
 const common = { selectedSettingsAction: svr, appSettingsAction: appSettingsDefaults };
@@ -44,6 +47,14 @@ describe('the form', () => {
   const bookDateValues = stayRecordOf({ start: '2026-12-09', end: '2027-01-02' });
   const query = (rooms: number, adults: number) =>
     `&checkin=12/9/2026&checkout=1/2/2027&rooms=${rooms}&adults=${adults}&subchan=MAP`;
+
+  let now: jest.SpyInstance;
+  const setClock = (time: string) => now.mockReturnValue(moment(time).valueOf());
+  beforeEach(() => {
+    now = jest.spyOn(Date, 'now');
+    setClock('2026-12-09 23:59');
+  });
+  afterEach(() => now.mockRestore());
 
   it('asks the picked property for at most four rooms and at least one guest', async () => {
     startSignedIn({ common, book: { bookDateValues } });
@@ -73,6 +84,32 @@ describe('the form', () => {
     await showScreens({ book_rooms: BookRooms }, ['book_rooms']);
     await press('bookroom_checkavailability_btn');
     expect(opened()?.params).toMatchObject({ extra: { targetUrl: mcr.endPoints?.shr + query(1, 2) } });
+  });
+
+  it.each<[string, () => Promise<unknown>]>([
+    [
+      'the guest comes back to it',
+      async () => {
+        await act(() => navigateToPage(navigationRef, 'shops'));
+        await act(() => navigationRef.goBack());
+      },
+    ],
+    [
+      'the app wakes up',
+      () =>
+        act(() => {
+          for (const [, handler] of jest.mocked(AppState.addEventListener).mock.calls) handler('active');
+        }),
+    ],
+    ['its button is pressed', () => press('bookroom_checkavailability_btn')],
+  ])('drops a stay whose first day has passed when %s', async (_name, happen) => {
+    startSignedIn({ common, book: { bookDateValues } });
+    await showScreens({ book_rooms: BookRooms }, ['book_rooms']);
+    screen.getByText(bookDateValues.label);
+    setClock('2026-12-10 00:01');
+    await happen();
+    await screen.findByText('Select Dates');
+    expect(openRoutes()).toEqual(['drawerNav', 'book_rooms']);
   });
 
   it('forgets the dates of a guest who signs out, and asks for new ones', async () => {
@@ -182,6 +219,26 @@ describe('the page of a room', () => {
     setOnline(true);
     getStore().dispatch({ type: 'CONNECTION_STATUS', payload: { isConnected: true } });
     await screen.findByText('Corner Suite');
+  });
+
+  it('shows its video and its tour, and no button that leads nowhere', async () => {
+    startSignedIn({ common });
+    setOnline(false);
+    await open('attic');
+    const room = {
+      ...emptyRoom(),
+      slug: 'rooms-and-suites/attic',
+      video_link: 'https://video.example/attic',
+      room_virtual_tour_link: 'https://tour.example',
+      mobile_ctas: [cta('Link', '')],
+    };
+    await act(() => void getStore().dispatch(updateRoomDetailsAction(room)));
+    await screen.findByTestId('rooms_roomdetails_video_container');
+    expect(screen.queryByTestId('rooms_roomdetails_bookroom_btn')).toBeNull();
+    await press('rooms_roomdetails_virtualroom_view_btn');
+    expect(opened()?.params).toMatchObject({
+      extra: { headerTitle: 'VIRTUAL ROOM', targetUrl: 'https://tour.example' },
+    });
   });
 
   it.each([
