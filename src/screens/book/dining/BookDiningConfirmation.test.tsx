@@ -78,6 +78,8 @@ it.each([
 });
 
 it('has a reservation changed on a page of its own, and shows the change', async () => {
+  // The navigator warns of the callback among the params; no navigation state is ever stored.
+  jest.spyOn(console, 'warn').mockImplementation();
   await open(reservation);
   await press('bookconfirmation_modifyreservation_btn');
   const { data, showType } = currentParams() as BookDetailsParams;

@@ -52,6 +52,9 @@ async function type(field: string, text: string) {
   await fireEvent(screen.getByTestId(`book_details_${field}_input`), 'blur');
 }
 
+// React Native warns of its keypad bar, and the navigator of a callback among the params.
+beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation());
+
 it('is not there while the feature is off', async () => {
   await open({}, { userProfile: profile }, false);
   expect(screen.queryByTestId('book_details_partysize_container')).toBeNull();

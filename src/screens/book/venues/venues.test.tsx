@@ -1,8 +1,10 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { openURL } from '../../../../platform/links';
+import * as permissions from '../../../../platform/permissions';
 import type { ContentProduct, OpeningHours } from '../../../app/records/content';
-import { updateFavoriteData } from '../../../app/store/commonActions';
+import { updateFavoriteData, updateSelectedSettings } from '../../../app/store/commonActions';
 import { getStore } from '../../../app/store/StoreHolder';
+import { appSettingsDefaults } from '../../../config/appSettingsDefaults';
 import { startSignedIn, turn, turnBack } from '../../../testing/actions';
 import { watchEvents } from '../../../testing/events';
 import { showScreens } from '../../../testing/screens';
@@ -54,6 +56,18 @@ describe('the shops', () => {
     await open(stored);
     expect(screen.getByTestId('shops_landing_container')).toHaveTextContent('BakeryZebraapple#BZA');
     expect(stored[0].title).toBe('apple');
+  });
+
+  it('have a pin when their place is known, which opens the map', async () => {
+    jest.spyOn(permissions, 'checkPermission').mockResolvedValue('granted');
+    await open([productOf('Bakery'), productOf('Hats', { location_coordinates: 'P1' })]);
+    await act(() => void getStore().dispatch(updateSelectedSettings(appSettingsDefaults[0])));
+    const sent = watchEvents();
+    await fireEvent.press(screen.getByLabelText(/^locate/));
+    await waitFor(() =>
+      expect(navigationRef.getCurrentRoute()?.params).toMatchObject({ extra: { headerTitle: 'LOCATOR' } }),
+    );
+    expect(await sent()).toContain('sma_action_shops_landing_locator: Wayfinding');
   });
 
   it('survive a record without a list', async () => {
