@@ -58,12 +58,10 @@ export async function payWithWallet(page: Page, answer: 'Pay' | 'Decline' | 'Can
   await page.getByRole('alertdialog').getByRole('button', { name: answer }).click();
 }
 
-/** Completes a paid check-in and waits until the app has gone on from there. */
+/** Completes a paid check-in and waits until the guest is shown the room. */
 export async function finalizeCheckin(page: Page) {
   await page.getByText('FINALIZE CHECK IN', { exact: true }).click();
-  const waiting = page.getByTestId('payment_confirmation_waiting_container');
-  await waiting.waitFor();
-  await waiting.waitFor({ state: 'hidden' });
+  await page.getByTestId('room_ready_container').waitFor();
 }
 
 /** The whole road, from the first start of the app to the stay in house. */

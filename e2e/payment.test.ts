@@ -117,7 +117,8 @@ for (const [siteCode, system] of [
     await reachCardForm(road, siteCode, system);
     resort.paymentSessions = [];
     await sendCard(page, siteCode);
-    const newForm = page.waitForResponse(/\/card-entry\//);
+    // The old form has gone by then. What a frame within a frame loads is not always told.
+    const newForm = page.waitForResponse(/\/payment\/v[\d.]+\/(init|access)$/);
     await page.getByRole('button', { name: 'Refresh' }).click();
     await newForm;
     await sendCard(page, siteCode);
