@@ -116,6 +116,8 @@ it.each([
 });
 
 it('skips the profile of a guest with credit, and is gone when the payment is left', async () => {
+  // The navigator warns of a function among the params.
+  jest.spyOn(console, 'warn').mockImplementation();
   await start({ storedName: 'Doe', credit: 'Y' });
   await open(fromCard, 'itinerary');
   expect(await arrivedAt('payment_summary_screen')).toMatchObject({

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { InputAccessoryView } from 'react-native';
 import type { ProfileCheckinParams } from '../../../app/routes/checkin';
 import { getStore } from '../../../app/store/StoreHolder';
 import { turn } from '../../../testing/actions';
@@ -47,6 +48,13 @@ async function open({ profile, checkin, extra, below = [] }: Start = {}) {
     ['profile_check_in', { extra }],
   );
 }
+
+beforeAll(() => {
+  // React Native calls the keypad's bar deprecated when it is first asked for.
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
+  void InputAccessoryView;
+  warn.mockRestore();
+});
 
 const input = (name: string) => screen.getByLabelText(`${name}InputReservationProfile`);
 const byId = (end: string) => screen.queryByTestId(`reservation_profilereview_${end}`);
