@@ -36,3 +36,10 @@ jest.mock('@preeternal/react-native-cookie-manager', () => {
     getAsArray: async () => jar,
   };
 });
+
+// The pager turns its pages by native commands, which have no view to go to here.
+jest.mock('react-native-pager-view/lib/commonjs/PagerViewNativeComponent', () => ({
+  ...jest.requireActual('react-native-pager-view/lib/commonjs/PagerViewNativeComponent'),
+  __esModule: true,
+  Commands: { setPage() {}, setPageWithoutAnimation() {}, setScrollEnabledImperatively() {} },
+}));
