@@ -18,6 +18,7 @@ import { selectGroup } from '../config/selectors';
 import { Colors } from '../styles/Colors';
 import { homeStyles } from '../styles/homeStyles';
 import { openLink } from '../utils/openLink';
+import { Button } from '../widgets/Button';
 import { DrawerMenu, type DrawerNavigation, reportDrawerTouch } from './DrawerMenu';
 
 const { SOLMERE_MARIVEL_VELMORA, VERSION } = AppConstants;
@@ -141,22 +142,14 @@ function SignInButtons({ navigation }: { navigation: DrawerNavigation }) {
   };
   return (
     <View style={styles.buttons}>
-      <TouchableOpacity
+      <Button
         testID="drawer_container_signup_goto"
-        accessibilityRole="button"
+        kind="outlined"
+        title="SIGN UP"
         style={styles.button}
         onPress={signUp}
-      >
-        <Text style={styles.buttonText}>SIGN UP</Text>
-      </TouchableOpacity>
-      <TouchableOpacity
-        testID="drawer_container_signin_goto"
-        accessibilityRole="button"
-        style={[styles.button, styles.filledButton]}
-        onPress={signIn}
-      >
-        <Text style={[styles.buttonText, styles.filledButtonText]}>SIGN IN</Text>
-      </TouchableOpacity>
+      />
+      <Button testID="drawer_container_signin_goto" title="SIGN IN" style={styles.button} onPress={signIn} />
     </View>
   );
 }
@@ -263,18 +256,7 @@ const styles = StyleSheet.create({
     paddingVertical: 16,
   },
   buttons: { flexDirection: 'row', gap: 12, paddingBottom: 24 },
-  button: {
-    flex: 1,
-    minHeight: 48,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderColor: Colors.POLYCHROME_1,
-    borderRadius: 2,
-  },
-  filledButton: { backgroundColor: Colors.POLYCHROME_1 },
-  buttonText: { fontSize: 14, fontWeight: '600', letterSpacing: 1, color: Colors.POLYCHROME_1 },
-  filledButtonText: { color: Colors.MONOCHROME_7 },
+  button: { flex: 1 },
   location: { ...line, paddingTop: 16, paddingBottom: 12 },
   locationRow: {
     flexDirection: 'row',

@@ -21,6 +21,7 @@ import { images } from '../assets/images';
 import { Colors } from '../styles/Colors';
 import { getSiteCode } from '../utils/site';
 import { getImage } from '../utils/url';
+import { Button } from '../widgets/Button';
 
 /** The operator's notice of maintenance: a page that holds until it is withdrawn, or a sheet to be read once. */
 export function MaintenanceModal() {
@@ -103,16 +104,13 @@ function Sheet({ notice, onClose }: { notice: MaintenanceNotice; onClose: () => 
         <Message notice={notice} />
       </ScrollView>
       {enableCTA && textForCTA?.trim() !== '' && (
-        <TouchableOpacity
+        <Button
           testID="maintenance_modal_cta_btn"
-          accessibilityRole="button"
+          titleTestID="maintenance_modal_cta_text"
+          title={textForCTA}
           style={styles.button}
           onPress={onClose}
-        >
-          <Text testID="maintenance_modal_cta_text" style={styles.label}>
-            {textForCTA}
-          </Text>
-        </TouchableOpacity>
+        />
       )}
     </View>
   );
@@ -163,13 +161,5 @@ const styles = StyleSheet.create({
     color: Colors.BROWN,
   },
   text: { marginTop: 14, fontSize: 16, lineHeight: 24, textAlign: 'center', color: Colors.MONOCHROME_2 },
-  button: {
-    minHeight: 48,
-    marginTop: 12,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 4,
-    backgroundColor: Colors.POLYCHROME_1,
-  },
-  label: { fontSize: 15, fontWeight: 'bold', letterSpacing: 0.5, color: Colors.MONOCHROME_7 },
+  button: { marginTop: 12 },
 });

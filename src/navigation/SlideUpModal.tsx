@@ -19,6 +19,7 @@ import { useAppDispatch, useAppSelector } from '../app/store/hooks';
 import { images } from '../assets/images';
 import { Colors } from '../styles/Colors';
 import { triggerAnalytics } from '../utils/analytics';
+import { Button } from '../widgets/Button';
 import { RoomMasking } from '../widgets/RoomMasking';
 
 type FormProps = {
@@ -162,17 +163,14 @@ function Sheet({ data, onClickCloseModal, onClickDoneButton, onClickCancelButton
         <View style={listOption ? styles.tightFooter : styles.footer}>
           {Boolean(data.buttonDone) && <DoneButton label={data.buttonDone} onPress={onClickDoneButton} />}
           {Boolean(data.buttonCancel) && (
-            <TouchableOpacity
+            <Button
               testID="slideup_modal_cancel_btn"
-              accessibilityRole="button"
+              titleTestID="slideup_modal_cancel_text"
               accessibilityLabel="slideUpModalCancelButton"
-              style={styles.button}
+              kind="plain"
+              title={data.buttonCancel}
               onPress={onClickCancelButton}
-            >
-              <Text testID="slideup_modal_cancel_text" style={[styles.label, styles.cancelLabel]}>
-                {data.buttonCancel}
-              </Text>
-            </TouchableOpacity>
+            />
           )}
         </View>
       </View>
@@ -181,17 +179,13 @@ function Sheet({ data, onClickCloseModal, onClickDoneButton, onClickCancelButton
 }
 
 const DoneButton = ({ label, onPress }: { label?: string; onPress: () => void }) => (
-  <TouchableOpacity
+  <Button
     testID="slideup_modal_done_btn"
-    accessibilityRole="button"
+    titleTestID="slideup_modal_done_text"
     accessibilityLabel="slideUpModalDoneButton"
-    style={[styles.button, styles.doneButton]}
+    title={label}
     onPress={onPress}
-  >
-    <Text testID="slideup_modal_done_text" style={styles.label}>
-      {label}
-    </Text>
-  </TouchableOpacity>
+  />
 );
 
 const styles = StyleSheet.create({
@@ -217,16 +211,6 @@ const styles = StyleSheet.create({
   optionText: { flex: 1, fontSize: 16, color: Colors.MONOCHROME_2 },
   footer: { marginTop: 24 },
   tightFooter: { marginTop: 8 },
-  button: { minHeight: 48, alignItems: 'center', justifyContent: 'center', borderRadius: 4 },
-  doneButton: { backgroundColor: Colors.POLYCHROME_1 },
-  label: {
-    fontSize: 15,
-    fontWeight: 'bold',
-    letterSpacing: 0.5,
-    textTransform: 'uppercase',
-    color: Colors.MONOCHROME_7,
-  },
-  cancelLabel: { color: Colors.POLYCHROME_1 },
   page: { flex: 1, paddingHorizontal: 24, backgroundColor: Colors.MONOCHROME_7 },
   pageContent: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
   pagePicture: { width: 180, height: 180, marginBottom: 28 },

@@ -7,8 +7,6 @@ const labelWeight = isIOS() ? '500' : 'bold';
 const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 const apart = { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' } as const;
 const chevron = { width: 12, height: 12, marginRight: 20 } as const;
-const editButton = { ...centred, height: 40, borderRadius: 2, marginVertical: 20 } as const;
-const editButtonLabel = { fontSize: 12, fontWeight: 'bold', letterSpacing: 0.33 } as const;
 
 /** Activation, account, address choice, account deletion, terms, privacy and the first-run property selector. */
 export const AuthAccountStyles = StyleSheet.create({
@@ -105,10 +103,7 @@ export const AuthAccountStyles = StyleSheet.create({
   myAccSeparator: { width: 11, height: 1.5, backgroundColor: Colors.MONOCHROME_1, marginTop: 12 },
   containerStaticText: { padding: 20 },
   textMyAccStatic: { fontSize: 12, lineHeight: 22, letterSpacing: 0.43, color: '#B02D27' },
-  containerMyAccEditButton: { ...editButton, backgroundColor: Colors.POLYCHROME_1 },
-  textMyAccEditButton: { ...editButtonLabel, color: Colors.MONOCHROME_7 },
-  containerMyAccEditButtonDisable: { ...editButton, backgroundColor: Colors.MONOCHROME_5 },
-  textMyAccEditButtonDisable: { ...editButtonLabel, color: Colors.MONOCHROME_3 },
+  containerMyAccEditButton: { marginVertical: 20 },
   settingsContainer: { backgroundColor: Colors.MONOCHROME_6 },
   horizontalLine: { height: 2, backgroundColor: Colors.MONOCHROME_7 },
   settingsSubContainer: { ...apart, height: 43, paddingHorizontal: 20 },
@@ -206,14 +201,6 @@ export const AuthAccountStyles = StyleSheet.create({
   aboutDeleteAccountTitle: { fontSize: 16, lineHeight: 21, marginHorizontal: 20 },
   detailView: { margin: 20 },
   detailsText: { fontSize: 16, lineHeight: 21, color: Colors.MONOCHROME_1, textAlign: 'left' },
-  deleteAccountButton: {
-    ...centred,
-    backgroundColor: Colors.POLYCHROME_1,
-    height: 48,
-    borderRadius: 2,
-    margin: 20,
-  },
-  textDeleteButton: { fontSize: 16, lineHeight: 21, color: Colors.MONOCHROME_7, textAlign: 'center' },
   confirmationContainer: { height: '100%', backgroundColor: '#fff', alignItems: 'center' },
   confirmationBody: { ...centred, flex: 1, paddingHorizontal: 24 },
   confirmationIcon: { height: 125, width: 85 },
@@ -237,13 +224,6 @@ export const AuthAccountStyles = StyleSheet.create({
     marginBottom: 30,
     width: '100%',
     paddingHorizontal: 20,
-  },
-  buttonConfirmDeletion: { backgroundColor: Colors.POLYCHROME_1, padding: 15 },
-  textButtonAccountdeletion: {
-    fontSize: 16,
-    fontWeight: '500',
-    color: Colors.MONOCHROME_7,
-    textAlign: 'center',
   },
 
   // Privacy policy and terms of use

@@ -12,7 +12,6 @@ const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 const line = { height: 1, backgroundColor: Colors.MONOCHROME_5 };
 const bodyText = { fontSize: 16, lineHeight: 24, color: Colors.MONOCHROME_2 };
 const buttonText = { fontSize: 14, fontWeight: 'bold', letterSpacing: 1 } as const;
-const button = { ...centred, flex: 1, minHeight: 48, borderRadius: 2 };
 
 /** The Book tab, the page of a product and the booking of a table. */
 export const BookStyles = StyleSheet.create({
@@ -52,11 +51,8 @@ export const BookStyles = StyleSheet.create({
   filterItemTitle: { ...buttonText, fontSize: 12, marginBottom: 16, color: Colors.MONOCHROME_3 },
   diningFilterContainer: { flexDirection: 'row', flexWrap: 'wrap', gap: 14 },
 
-  buttonRow: { ...row, gap: 14, paddingHorizontal: 25, paddingTop: 8, paddingBottom: 25 },
-  secondButton: { ...button, borderWidth: 1, borderColor: Colors.POLYCHROME_1 },
-  secondButtonText: { ...buttonText, color: Colors.POLYCHROME_1 },
-  firstButton: { ...button, backgroundColor: Colors.POLYCHROME_1 },
-  firstButtonText: { ...buttonText, color: Colors.MONOCHROME_7 },
+  buttonRow: { ...row, gap: 12, paddingHorizontal: 25, paddingTop: 8, paddingBottom: 25 },
+  pairedButton: { flex: 1 },
 
   buttonFilterType: {
     ...centred,

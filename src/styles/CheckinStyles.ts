@@ -6,12 +6,6 @@ import { Colors } from './Colors';
 const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 const apart = { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' } as const;
 const titleWeight = isIOS() ? '500' : 'bold';
-const buttonLabel = {
-  fontSize: 16,
-  fontWeight: '600',
-  textTransform: 'uppercase',
-  textAlign: 'center',
-} as const;
 const pageTitle = {
   fontSize: 24,
   lineHeight: 30,
@@ -38,30 +32,6 @@ const roomLine = { fontSize: 17, lineHeight: 21, textAlign: 'center' } as const;
  * room-is-ready screen, which draws dark texts on a light picture.
  */
 export const CheckinStyles = StyleSheet.create({
-  // Buttons
-  buttonAgree: { backgroundColor: Colors.POLYCHROME_1, padding: 16, borderRadius: 4 },
-  textButtonAgree: { ...buttonLabel, color: Colors.MONOCHROME_7 },
-  disabledButton: { opacity: 0.5 },
-  buttonAgreeCancel: {
-    alignItems: 'center',
-    backgroundColor: Colors.MONOCHROME_7,
-    borderWidth: 2,
-    borderColor: Colors.POLYCHROME_1,
-    borderRadius: 4,
-    padding: 14,
-    marginTop: 12,
-  },
-  reservationFoundTextButtonCancel: { ...buttonLabel, color: Colors.POLYCHROME_1 },
-  textButtonDone: {
-    fontSize: 16,
-    lineHeight: 20,
-    letterSpacing: 1,
-    textTransform: 'uppercase',
-    textAlign: 'center',
-    color: Colors.MONOCHROME_7,
-  },
-  buttonDoneNotAvaialbe: { fontSize: 16, fontWeight: '500' },
-
   // Result pages
   containerPriorCheckin: { height: '100%', backgroundColor: Colors.MONOCHROME_7, alignItems: 'center' },
   body: { ...centred, flex: 1, paddingHorizontal: 24 },
@@ -225,7 +195,6 @@ export const CheckinStyles = StyleSheet.create({
     color: Colors.MONOCHROME_1,
     marginVertical: 12,
   },
-  applePayButton: { ...centred, backgroundColor: Colors.MONOCHROME_1, padding: 16, borderRadius: 4 },
   applePayIcon: { width: 59.06, height: 27.93 },
   paymentOptionSeparatorContainer: { flexDirection: 'row', alignItems: 'center', marginVertical: 12 },
   paymentOptionSeparatorLine: { flex: 1, height: 1, backgroundColor: '#808080' },
@@ -285,14 +254,6 @@ export const CheckinStyles = StyleSheet.create({
     marginBottom: 30,
     width: '100%',
     paddingHorizontal: 20,
-  },
-  paymentConfirmationButton: { backgroundColor: Colors.POLYCHROME_1, padding: 15 },
-  paymentConfirmationButtonText: {
-    color: Colors.MONOCHROME_7,
-    fontSize: 16,
-    fontWeight: '500',
-    letterSpacing: 1,
-    textAlign: 'center',
   },
 
   // Room is ready
@@ -359,17 +320,7 @@ export const CheckinStyles = StyleSheet.create({
   },
   imageIconInfo: { width: 20, height: 20 },
   containerDKButton: { backgroundColor: 'transparent', paddingHorizontal: 20, paddingTop: isIOS() ? 10 : 20 },
-  dkButton: {
-    backgroundColor: Colors.POLYCHROME_1,
-    padding: 10,
-    marginBottom: 20,
-    flexDirection: 'row',
-    alignItems: 'center',
-  },
-  dkButtonSvr: { backgroundColor: Colors.POLYCHROME_1, padding: 14, marginBottom: 20 },
   imageDkBButton: { height: 25, width: 20, flex: 0.2, alignSelf: 'flex-start' },
-  textDkButtonAgree: { ...buttonLabel, color: Colors.MONOCHROME_7 },
-  textDkPrintPkSvr: { ...buttonLabel, color: Colors.POLYCHROME_1 },
   informatifDKContainer: { flexDirection: 'row', gap: 12 },
   informatifDKImage: { width: 16, height: 16 },
   informatifDKText: {
@@ -386,6 +337,5 @@ export const CheckinStyles = StyleSheet.create({
     paddingHorizontal: 20,
     paddingBottom: isAndroid() ? 10 : 40,
   },
-  containerPrintPhysicalKeyText: { padding: 16 },
   viewContainer: { marginVertical: 20 },
 });

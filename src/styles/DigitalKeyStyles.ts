@@ -85,19 +85,6 @@ export const DigitalKeyStyles = StyleSheet.create({
     borderRadius: 5,
     backgroundColor: Colors.MONOCHROME_3,
   },
-  containButtonNextOnboarding: {
-    width: '100%',
-    height: 48,
-    backgroundColor: Colors.POLYCHROME_1,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  titleButtonNextOnboarding: {
-    fontSize: 18,
-    lineHeight: 20,
-    textTransform: 'uppercase',
-    color: Colors.MONOCHROME_7,
-  },
 
   // Adding a guest to a shared key
   initialName: {

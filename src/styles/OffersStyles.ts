@@ -69,17 +69,7 @@ export const OffersStyles = StyleSheet.create({
     textAlign: 'center',
     marginBottom: 32,
   },
-  promoErrorReloadCTA: {
-    height: 48,
-    width: '100%',
-    borderRadius: 2,
-    backgroundColor: Colors.POLYCHROME_1,
-    paddingVertical: 7,
-    marginBottom: 20,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  promoErrorReloadCTAText: { fontWeight: '500', color: Colors.MONOCHROME_7 },
+  promoErrorReloadCTA: { width: '100%', marginBottom: 20 },
   marivelLocImgSize: { width: 77, height: 144 },
 
   // Offer details

@@ -118,9 +118,6 @@ export const SharedStyles = StyleSheet.create({
     borderRadius: 2,
     backgroundColor: Colors.MONOCHROME_5,
   },
-  buttonActive: { backgroundColor: Colors.POLYCHROME_1 },
-  buttonInactive: { backgroundColor: Colors.MONOCHROME_16 },
-  textAvailability: applyLabel,
   textUnavailability: applyLabel,
   containerErrorMessage: {
     flexDirection: 'row',

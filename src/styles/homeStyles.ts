@@ -184,7 +184,7 @@ export const homeStyles = StyleSheet.create({
     height: 36,
     borderWidth: 1,
     borderColor: Colors.POLYCHROME_1,
-    borderRadius: 2,
+    borderRadius: 4,
     alignItems: 'center',
     justifyContent: 'center',
   },
@@ -267,7 +267,7 @@ export const homeStyles = StyleSheet.create({
   // Property-change page
   containerChangeProperty: { flex: 1, backgroundColor: Colors.MONOCHROME_7, paddingHorizontal: 20 },
   containerTitleChangeProperty: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  contaierFooterChangeProperty: { justifyContent: 'flex-end', paddingBottom: 32 },
+  contaierFooterChangeProperty: { gap: 12, paddingBottom: 24 },
   imgLocatorChangeProperty: { width: 85, height: 110, resizeMode: 'contain' },
   titleChangeProperty: {
     fontSize: 24,
@@ -278,32 +278,4 @@ export const homeStyles = StyleSheet.create({
     marginTop: 24,
   },
   descChangeProperty: { fontSize: 16, fontWeight: '300', lineHeight: 24, textAlign: 'center', marginTop: 12 },
-  buttonSubmitChangeProperty: {
-    width: '100%',
-    height: 47,
-    backgroundColor: Colors.POLYCHROME_1,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  buttonSubmitOptionalChangeProperty: {
-    width: '100%',
-    height: 47,
-    backgroundColor: Colors.MONOCHROME_7,
-    borderWidth: 1,
-    borderColor: Colors.POLYCHROME_1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    marginTop: 16,
-  },
-  textStyleButtonChangeProperty: { fontSize: 16, fontWeight: '400', lineHeight: 20, letterSpacing: 1 },
-  textSubmitChangeProperty: {
-    color: Colors.MONOCHROME_7,
-    textTransform: 'uppercase',
-    fontWeight: isAndroid() ? 'bold' : '700',
-  },
-  textSubmitOptionalChangeProperty: {
-    color: Colors.POLYCHROME_1,
-    textTransform: 'uppercase',
-    fontWeight: isAndroid() ? 'bold' : '700',
-  },
 });

@@ -1,8 +1,8 @@
-import { Image, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { images } from '../assets/images';
 import { Colors } from '../styles/Colors';
-import { SharedStyles } from '../styles/SharedStyles';
+import { Button } from './Button';
 
 type Props = {
   title: string;
@@ -15,14 +15,7 @@ type Props = {
 };
 
 /** The one button at the foot of a page, under which the page fades away. */
-export function BottomBar({
-  title,
-  onPress,
-  disabled = false,
-  accessibilityLabel,
-  onHeight,
-  testIDs,
-}: Props) {
+export function BottomBar({ onHeight, testIDs, ...button }: Props) {
   const { bottom } = useSafeAreaInsets();
   return (
     <View style={styles.bar} onLayout={({ nativeEvent }) => onHeight?.(nativeEvent.layout.height)}>
@@ -30,18 +23,7 @@ export function BottomBar({
         <Image source={images.transparent} style={styles.fadeImage} resizeMode="stretch" />
       </View>
       <View testID={testIDs.container} style={[styles.ground, { paddingBottom: Math.max(bottom, 24) }]}>
-        <TouchableOpacity
-          testID={testIDs.button}
-          accessibilityRole="button"
-          accessibilityLabel={accessibilityLabel}
-          disabled={disabled}
-          style={[styles.button, disabled ? SharedStyles.buttonInactive : SharedStyles.buttonActive]}
-          onPress={onPress}
-        >
-          <Text testID={testIDs.title} style={styles.title}>
-            {title}
-          </Text>
-        </TouchableOpacity>
+        <Button testID={testIDs.button} titleTestID={testIDs.title} {...button} />
       </View>
     </View>
   );
@@ -51,7 +33,5 @@ const styles = StyleSheet.create({
   bar: { position: 'absolute', left: 0, right: 0, bottom: 0, pointerEvents: 'box-none' },
   fade: { height: 32, pointerEvents: 'none' },
   fadeImage: { width: '100%', height: '100%' },
-  ground: { paddingHorizontal: 24, backgroundColor: Colors.MONOCHROME_7 },
-  button: { minHeight: 48, alignItems: 'center', justifyContent: 'center', borderRadius: 2 },
-  title: { ...SharedStyles.textAvailability, fontSize: 14, letterSpacing: 1 },
+  ground: { paddingHorizontal: 20, backgroundColor: Colors.MONOCHROME_7 },
 });

@@ -59,10 +59,10 @@ const styles = StyleSheet.create({
     height: 35,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 2,
+    borderRadius: 4,
     backgroundColor: Colors.POLYCHROME_1,
   },
-  bookText: { fontSize: 14, fontWeight: 'bold', letterSpacing: 1, color: Colors.MONOCHROME_7 },
+  bookText: { fontSize: 14, fontWeight: 'bold', letterSpacing: 0.5, color: Colors.MONOCHROME_7 },
   details: {
     minWidth: '40%',
     height: 35,
@@ -70,5 +70,5 @@ const styles = StyleSheet.create({
     alignItems: 'flex-end',
     justifyContent: 'center',
   },
-  detailsText: { fontSize: 14, fontWeight: 'bold', letterSpacing: 1, color: Colors.POLYCHROME_1 },
+  detailsText: { fontSize: 14, fontWeight: 'bold', letterSpacing: 0.5, color: Colors.POLYCHROME_1 },
 });

@@ -1,9 +1,10 @@
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { PHONE_WIDTH } from '../../platform/window';
 import { AppConstants } from '../app/constants/AppConstants';
 import { useAppSelector } from '../app/store/hooks';
 import { Colors } from '../styles/Colors';
 import { getGeneralErrorMessage } from '../utils/dialogs';
+import { Button } from './Button';
 import { Shimmer } from './Shimmer';
 
 export type ListStatus = 'waiting' | 'failed' | 'empty';
@@ -26,14 +27,13 @@ export function ListNotice({ status, onRetry, emptyText = AppConstants.EMPTY_LIS
     <View testID={`${testID}_${status}`} style={styles.notice}>
       <Text style={styles.text}>{hasFailed ? getGeneralErrorMessage(settings).message : emptyText}</Text>
       {hasFailed && (
-        <TouchableOpacity
+        <Button
           testID={`${testID}_retry_btn`}
-          accessibilityRole="button"
+          kind="plain"
+          title={AppConstants.REWARD_CARD_TRY_AGAIN}
           style={styles.button}
-          onPress={() => onRetry()}
-        >
-          <Text style={styles.buttonText}>{AppConstants.REWARD_CARD_TRY_AGAIN}</Text>
-        </TouchableOpacity>
+          onPress={onRetry}
+        />
       )}
     </View>
   );
@@ -56,6 +56,5 @@ const styles = StyleSheet.create({
   waiting: { paddingTop: 14, paddingHorizontal: 25, gap: 14 },
   notice: { alignItems: 'center', padding: 32 },
   text: { textAlign: 'center', fontSize: 16, lineHeight: 24, color: Colors.MONOCHROME_3 },
-  button: { marginTop: 12, padding: 12 },
-  buttonText: { fontSize: 14, fontWeight: 'bold', letterSpacing: 1, color: Colors.POLYCHROME_1 },
+  button: { marginTop: 12 },
 });

@@ -74,6 +74,6 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
   title: { ...CheckinStyles.textTitleCheckinNotAvailable, color: Colors.MONOCHROME_1 },
   list: { textAlign: 'left' },
-  foot: { paddingTop: 12, paddingHorizontal: 20 },
+  foot: { gap: 12, paddingTop: 12, paddingHorizontal: 20 },
   waiting: { justifyContent: 'center', gap: 24, padding: 24 },
 });

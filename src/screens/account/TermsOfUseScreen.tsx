@@ -1,5 +1,5 @@
 import { useEffect, useLayoutEffect, useState } from 'react';
-import { Image, ImageBackground, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { Image, ImageBackground, StyleSheet, View } from 'react-native';
 import { SERIF_FONT } from '../../../platform/fonts';
 import { requestPermission } from '../../../platform/permissions';
 import { isAndroid } from '../../../platform/system';
@@ -19,6 +19,7 @@ import { Colors } from '../../styles/Colors';
 import { setAnalyticsAction, setAnalyticsState } from '../../utils/analytics';
 import { getBackNavigationHeader } from '../../utils/headers';
 import { navigateToPage } from '../../utils/navigation';
+import { Button } from '../../widgets/Button';
 import { TermsOfUseFallback } from './termsOfUseFallback';
 
 const pageName = ANALYTICS_PAGE_NAME.TERMS_OF_USE_SCREEN;
@@ -74,15 +75,7 @@ export function TermsOfUseScreen({ route, navigation }: ScreenProps<'terms_of_us
       </View>
       {!isForReading && (
         <ImageBackground source={images.transparent} resizeMode="stretch" style={styles.footer}>
-          <TouchableOpacity
-            testID="terms_of_use_accept_btn"
-            accessibilityRole="button"
-            hitSlop={10}
-            style={styles.button}
-            onPress={onAcceptClick}
-          >
-            <Text style={styles.label}>ACCEPT</Text>
-          </TouchableOpacity>
+          <Button testID="terms_of_use_accept_btn" title="ACCEPT" onPress={onAcceptClick} />
         </ImageBackground>
       )}
     </View>
@@ -148,16 +141,7 @@ const styles = StyleSheet.create({
     bottom: 0,
     left: 0,
     height: 100,
-    alignItems: 'center',
     justifyContent: 'center',
+    paddingHorizontal: 20,
   },
-  button: {
-    width: '87%',
-    height: 40,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 4,
-    backgroundColor: Colors.POLYCHROME_1,
-  },
-  label: { fontSize: 16, fontWeight: 'bold', letterSpacing: 1, color: Colors.MONOCHROME_7 },
 });

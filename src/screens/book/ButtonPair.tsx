@@ -1,27 +1,23 @@
-import { Text, TouchableOpacity, View } from 'react-native';
+import { View } from 'react-native';
 import { BookStyles } from '../../styles/BookStyles';
+import { Button } from '../../widgets/Button';
 
 /** The test ids are `id` with "_btn" and "_text". */
-type Button = { label: string; id: string; onPress: () => void };
+type Choice = { label: string; id: string; onPress: () => void };
 
 /** Two buttons side by side, the one on the right filled. */
-export const ButtonPair = ({ left, right }: { left: Button; right: Button }) => (
+export const ButtonPair = ({ left, right }: { left: Choice; right: Choice }) => (
   <View style={BookStyles.buttonRow}>
     {[left, right].map(({ label, id, onPress }, isRight) => (
-      <TouchableOpacity
+      <Button
         key={id}
         testID={`${id}_btn`}
-        accessibilityRole="button"
-        style={isRight ? BookStyles.firstButton : BookStyles.secondButton}
+        titleTestID={`${id}_text`}
+        kind={isRight ? 'filled' : 'outlined'}
+        title={label}
+        style={BookStyles.pairedButton}
         onPress={onPress}
-      >
-        <Text
-          testID={`${id}_text`}
-          style={isRight ? BookStyles.firstButtonText : BookStyles.secondButtonText}
-        >
-          {label}
-        </Text>
-      </TouchableOpacity>
+      />
     ))}
   </View>
 );

@@ -1,15 +1,8 @@
-import {
-  Image,
-  type ImageSourcePropType,
-  type ImageStyle,
-  type StyleProp,
-  Text,
-  TouchableOpacity,
-  View,
-} from 'react-native';
+import { Image, type ImageSourcePropType, type ImageStyle, type StyleProp, Text, View } from 'react-native';
 import { AppConstants } from '../../app/constants/AppConstants';
 import { images } from '../../assets/images';
 import { OffersStyles } from '../../styles/OffersStyles';
+import { Button } from '../../widgets/Button';
 
 type Props = {
   imageSrc: ImageSourcePropType | '';
@@ -43,16 +36,13 @@ export function PromoErrorScreen({
         </Text>
       )}
       {ctaButtonText ? (
-        <TouchableOpacity
+        <Button
           testID="promo_error_cta_btn"
-          accessibilityRole="button"
+          titleTestID="promo_error_cta_text"
+          title={ctaButtonText}
           style={OffersStyles.promoErrorReloadCTA}
           onPress={() => ctaClick?.()}
-        >
-          <Text testID="promo_error_cta_text" style={OffersStyles.promoErrorReloadCTAText}>
-            {ctaButtonText}
-          </Text>
-        </TouchableOpacity>
+        />
       ) : null}
     </View>
   );

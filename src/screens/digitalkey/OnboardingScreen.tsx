@@ -23,6 +23,7 @@ import type { AppThunk } from '../../app/store/store';
 import { images } from '../../assets/images';
 import { DigitalKeyStyles } from '../../styles/DigitalKeyStyles';
 import { triggerAnalytics } from '../../utils/analytics';
+import { Button } from '../../widgets/Button';
 import { OpenDoor, PhoneAtReader, TapKey } from './drawings';
 
 const PAGE = ANALYTICS_PAGE_NAME.DIGITAL_KEY_ONBOARDING;
@@ -155,16 +156,12 @@ export function OnboardingScreen({ navigation, route }: ScreenProps<'digital_key
         ))}
       </Animated.ScrollView>
       <View style={DigitalKeyStyles.wrapperPadding}>
-        <TouchableOpacity
+        <Button
           testID="onboarding_next_btn"
-          accessibilityRole="button"
-          style={DigitalKeyStyles.containButtonNextOnboarding}
+          titleTestID="onboarding_btn_text"
+          title={button}
           onPress={onPressButtonNext}
-        >
-          <Text testID="onboarding_btn_text" style={DigitalKeyStyles.titleButtonNextOnboarding}>
-            {button}
-          </Text>
-        </TouchableOpacity>
+        />
       </View>
     </ScrollView>
   );

@@ -21,7 +21,7 @@ import { navigateToPage, removeScreen } from '../../utils/navigation';
 import { getSiteCode } from '../../utils/site';
 import { useBackHeader } from '../../utils/useBackHeader';
 import { useIsOpen } from '../../utils/useIsOpen';
-import { StepButton } from '../../widgets/StepButton';
+import { Button } from '../../widgets/Button';
 import { PropertyDropdown } from './PropertyDropdown';
 import { ConfirmationForm, DatesForm, ModeTabs, type SearchMode } from './SearchForms';
 import { attachReservation, clearDates, findByNumber, searchAt } from './searchActions';
@@ -173,7 +173,7 @@ export function FindReservationLandingScreen({ navigation, route }: ScreenProps<
           onDatesLink={isFirstProperty ? () => setTabActive('dates') : undefined}
         />
       )}
-      <StepButton
+      <Button
         title="SUBMIT"
         disabled={isByDates ? !dates.label : !number}
         onPress={submit}

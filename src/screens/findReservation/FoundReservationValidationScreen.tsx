@@ -10,7 +10,7 @@ import { getDialogTexts } from '../../config/dialogTexts';
 import { nextStepKey } from '../../utils/checkinFlow';
 import { navigateToPage } from '../../utils/navigation';
 import { useIsOpen } from '../../utils/useIsOpen';
-import { StepButton } from '../../widgets/StepButton';
+import { Button } from '../../widgets/Button';
 import { StepPage, WaitingPage } from '../../widgets/StepPage';
 import { leaveSearch } from './leaveSearch';
 import { takeFoundReservation } from './takeFoundReservation';
@@ -60,7 +60,7 @@ export function FoundReservationValidationScreen({ navigation, route }: Props) {
       body={body}
       testIDs={{ container: 'found_reservation_container', title: 'found_reservation_title' }}
     >
-      <StepButton
+      <Button
         title={button}
         onPress={() => leaveSearch(navigation)}
         testID="found_reservation_home_goto"

@@ -7,7 +7,7 @@ import { images } from '../../assets/images';
 import { getDialogTexts } from '../../config/dialogTexts';
 import { nextStepKey } from '../../utils/checkinFlow';
 import { navigateToPage } from '../../utils/navigation';
-import { StepButton } from '../../widgets/StepButton';
+import { Button } from '../../widgets/Button';
 import { StepPage } from '../../widgets/StepPage';
 import { leaveSearch } from './leaveSearch';
 
@@ -52,14 +52,14 @@ export function ReservationFoundScreen({ navigation, route }: ScreenProps<'reser
       }}
     >
       <StatusBar barStyle="dark-content" />
-      <StepButton
+      <Button
         title={texts.button}
         onPress={verify}
         testID="reservation_found_done_btn"
         titleTestID="reservation_found_done_btn_text"
       />
-      <StepButton
-        isSecondary
+      <Button
+        kind="outlined"
         title={texts.secondButton}
         onPress={askToEnd}
         testID="reservation_found_slideup_btn"

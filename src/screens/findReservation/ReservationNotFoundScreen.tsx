@@ -1,7 +1,7 @@
 import type { ScreenProps } from '../../app/routes/RouteParams';
 import { useAppSelector } from '../../app/store/hooks';
 import { images } from '../../assets/images';
-import { StepButton } from '../../widgets/StepButton';
+import { Button } from '../../widgets/Button';
 import { StepPage } from '../../widgets/StepPage';
 import { leaveSearch } from './leaveSearch';
 
@@ -21,7 +21,7 @@ export function ReservationNotFoundScreen({ navigation }: ScreenProps<'reservati
         body: 'reservation_notfound_body',
       }}
     >
-      <StepButton
+      <Button
         title="DONE"
         onPress={() => leaveSearch(navigation)}
         testID="reservation_notfound_done_btn"

@@ -4,7 +4,7 @@ import { images } from '../../assets/images';
 import { CheckinStyles } from '../../styles/CheckinStyles';
 import { isItineraryBelow, nextStepKey } from '../../utils/checkinFlow';
 import { navigateToPage } from '../../utils/navigation';
-import { StepButton } from '../../widgets/StepButton';
+import { Button } from '../../widgets/Button';
 import { StepPage } from '../../widgets/StepPage';
 import { leaveSearch } from './leaveSearch';
 
@@ -31,14 +31,14 @@ export function VerificationSuccessScreen({ navigation, route }: ScreenProps<'ve
         foot: 'verification_success_btn_container',
       }}
     >
-      <StepButton
+      <Button
         title="Continue with check in"
         onPress={checkIn}
         testID="verification_success_done_btn"
         titleTestID="verification_success_done_btn_text"
       />
-      <StepButton
-        isSecondary
+      <Button
+        kind="outlined"
         title="Done"
         onPress={() => leaveSearch(navigation)}
         testID="verification_success_cancel_btn"

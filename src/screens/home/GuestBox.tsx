@@ -7,6 +7,7 @@ import { images } from '../../assets/images';
 import { Colors } from '../../styles/Colors';
 import { homeStyles } from '../../styles/homeStyles';
 import { setAnalyticsAction } from '../../utils/analytics';
+import { Button } from '../../widgets/Button';
 
 const { HOME_SCREEN } = AppConstants;
 
@@ -48,16 +49,13 @@ export function GuestBox() {
           </Text>
         </View>
       </View>
-      <TouchableOpacity
+      <Button
         testID="signin_goto"
-        accessibilityRole="button"
+        titleTestID="signin_text"
+        title="SIGN IN"
         style={styles.signIn}
         onPress={signIn}
-      >
-        <Text testID="signin_text" style={styles.signInText}>
-          SIGN IN
-        </Text>
-      </TouchableOpacity>
+      />
       <View style={styles.signUp}>
         <Text testID="homepersonalized_banner_notmember" style={styles.reason}>
           Not a Solmere Rewards Member?
@@ -85,15 +83,7 @@ const styles = StyleSheet.create({
   logo: { width: 48, height: 64 },
   texts: { flex: 1, marginLeft: 16 },
   reason: { fontSize: 14, lineHeight: 20, color: Colors.MONOCHROME_3 },
-  signIn: {
-    height: 44,
-    marginVertical: 16,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 2,
-    backgroundColor: Colors.POLYCHROME_1,
-  },
-  signInText: { fontSize: 14, fontWeight: 'bold', letterSpacing: 1, color: Colors.MONOCHROME_7 },
+  signIn: { marginVertical: 14 },
   signUp: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 8 },
   signUpText: { fontSize: 14, fontWeight: 'bold', lineHeight: 20, color: Colors.POLYCHROME_1 },
 });

@@ -7,7 +7,7 @@ import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
 import { images } from '../../assets/images';
 import { setAnalyticsState } from '../../utils/analytics';
 import { isFromItinerary, returnToStart } from '../../utils/checkinFlow';
-import { StepButton } from '../../widgets/StepButton';
+import { Button } from '../../widgets/Button';
 import { type CheckoutResult, finishCheckout, isCheckedOut, textsOf } from './checkoutResult';
 import { ItineraryLandingStyles as shared } from './ItineraryLandingStyles';
 
@@ -55,7 +55,7 @@ export function CheckoutConfirmationScreen({ route, navigation }: ScreenProps<'c
         )}
       </ScrollView>
       <View style={shared.buttons}>
-        <StepButton
+        <Button
           testID="checkout_confirmation_done_btn"
           titleTestID="checkout_confirmation_done_text"
           title="DONE"

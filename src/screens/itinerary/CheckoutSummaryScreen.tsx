@@ -13,7 +13,7 @@ import { Colors } from '../../styles/Colors';
 import { setAnalyticsState, triggerAnalytics } from '../../utils/analytics';
 import { navigateToPage } from '../../utils/navigation';
 import { useBackHeader } from '../../utils/useBackHeader';
-import { StepButton } from '../../widgets/StepButton';
+import { Button } from '../../widgets/Button';
 import { CheckoutReservation } from './CheckoutReservation';
 import { CheckoutStyles } from './CheckoutStyles';
 import { ReceiptAddress, useReceiptAddress } from './ReceiptAddress';
@@ -125,7 +125,7 @@ export function CheckoutSummaryScreen({ route, navigation }: ScreenProps<'checko
         </Text>
         {`\u00A0${CHECKOUT_SUMMARY.DETAILS_PRIVACY_POLICY}`}
       </Text>
-      <StepButton
+      <Button
         testID="checkout_summary_checkout_btn"
         accessibilityLabel="checkOutButton"
         title="CHECK OUT"

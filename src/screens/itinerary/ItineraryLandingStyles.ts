@@ -14,7 +14,7 @@ export const ItineraryLandingStyles = StyleSheet.create({
     color: Colors.MONOCHROME_1,
   },
   text: { fontSize: 16, lineHeight: 24, textAlign: 'center', color: Colors.MONOCHROME_3 },
-  buttons: { padding: 24, paddingTop: 8 },
+  buttons: { gap: 12, paddingTop: 12, paddingHorizontal: 20, paddingBottom: 24 },
 
   list: { paddingHorizontal: 24, paddingBottom: 32 },
   card: { marginBottom: 4 },

@@ -18,8 +18,8 @@ import { navigateToPage } from '../../utils/navigation';
 import { listReservations, useReservationsPageEvent } from '../../utils/reservationList';
 import { useReopenMyTicket } from '../../utils/ticketOrder';
 import { useBackHeader } from '../../utils/useBackHeader';
+import { Button } from '../../widgets/Button';
 import { ReservationCard } from '../../widgets/reservationCard/ReservationCard';
-import { StepButton } from '../../widgets/StepButton';
 import { ItineraryLandingStyles as styles } from './ItineraryLandingStyles';
 import { rereadStays } from './rereadStays';
 
@@ -57,7 +57,7 @@ export function MobileItineraryLandingScreen({
     navigateToPage(navigation, 'find_reservation');
   };
   const findButton = (
-    <StepButton
+    <Button
       testID="find_reservation_goto"
       titleTestID="find_reservation_text"
       accessibilityLabel="FIND_RESERVATION_BUTTON"

@@ -16,7 +16,7 @@ import { onErrorModal } from '../../utils/dialogs';
 import { fullNameOf } from '../../utils/format';
 import { pop } from '../../utils/navigation';
 import { useTask } from '../../utils/useTask';
-import { StepButton } from '../../widgets/StepButton';
+import { Button } from '../../widgets/Button';
 import { ItineraryLandingStyles as shared } from './ItineraryLandingStyles';
 import { askToEndScanning } from './parkingDialogs';
 import { rereadStays } from './rereadStays';
@@ -70,17 +70,17 @@ export function SuccessBarcodeScanner({ route, navigation }: ScreenProps<'succes
         </Text>
       </ScrollView>
       <View style={shared.buttons}>
-        <StepButton
+        <Button
           testID="success_barcode_scanner_confirm_btn"
           titleTestID="success_barcode_scanner_confirm_btn_text"
           title={texts.confirmButton ?? ''}
           onPress={() => sending.run(confirm)}
         />
-        <StepButton
+        <Button
           testID="success_barcode_scanner_goback_btn"
           titleTestID="success_barcode_scanner_goback_btn_text"
           title={texts.rescanButton ?? ''}
-          isSecondary
+          kind="outlined"
           onPress={() => navigation.isFocused() && pop(1, navigation)}
         />
       </View>

@@ -4,6 +4,7 @@ import { hasWallet } from '../../../platform/wallet';
 import { walletServiceUrl } from '../../actions/payment';
 import { AppConstants } from '../../app/constants/AppConstants';
 import { useAppSelector } from '../../app/store/hooks';
+import { ButtonStyles } from '../../styles/ButtonStyles';
 import { CheckinStyles } from '../../styles/CheckinStyles';
 import { Colors } from '../../styles/Colors';
 import { TermsGatedButton } from './TermsGatedButton';
@@ -33,18 +34,14 @@ export function PaymentButtons({ isTermsAccepted, onPress, onLayout }: Props) {
         <>
           <Text
             testID="payment_summary_continue_payment_text"
-            style={[
-              CheckinStyles.choosePaymentText,
-              styles.choose,
-              !isTermsAccepted && CheckinStyles.disabledButton,
-            ]}
+            style={[CheckinStyles.choosePaymentText, styles.choose, !isTermsAccepted && ButtonStyles.dimmed]}
           >
             {PAYMENT_SUMMARY.CHOOSE_PAYMENT}
           </Text>
           <TermsGatedButton
             {...gate}
             testID="payment_summary_apple_pay_btn"
-            style={[CheckinStyles.applePayButton, styles.wallet]}
+            style={[ButtonStyles.filled, styles.wallet]}
             onPress={() => onPress('wallet')}
           >
             <Text style={styles.walletMark}>Apple Pay</Text>
@@ -59,10 +56,10 @@ export function PaymentButtons({ isTermsAccepted, onPress, onLayout }: Props) {
       <TermsGatedButton
         {...gate}
         testID="payment_summary_continue_btn"
-        style={CheckinStyles.buttonAgree}
+        style={ButtonStyles.filled}
         onPress={() => onPress('card')}
       >
-        <Text testID="payment_summary_continue_text" style={CheckinStyles.textButtonAgree}>
+        <Text testID="payment_summary_continue_text" style={ButtonStyles.lightTitle}>
           {PAYMENT_SUMMARY.BUTTON_ACCEPT}
         </Text>
       </TermsGatedButton>
@@ -73,7 +70,7 @@ export function PaymentButtons({ isTermsAccepted, onPress, onLayout }: Props) {
 const styles = StyleSheet.create({
   area: { paddingTop: 12, borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Colors.MONOCHROME_5 },
   choose: { marginTop: 0 },
-  wallet: { padding: 13 },
+  wallet: { backgroundColor: Colors.MONOCHROME_1 },
   walletMark: { fontSize: 20, lineHeight: 24, fontWeight: '600', color: Colors.MONOCHROME_7 },
   separator: { marginVertical: 8 },
 });

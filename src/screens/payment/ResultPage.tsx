@@ -1,5 +1,5 @@
 import type { ImageSourcePropType } from 'react-native';
-import { StepButton } from '../../widgets/StepButton';
+import { Button } from '../../widgets/Button';
 import { StepPage } from '../../widgets/StepPage';
 
 export type ResultTexts = { title?: string; content?: string; button?: string };
@@ -14,7 +14,7 @@ type Props = {
 /** A step's page with one button, from a record of texts as the settings hold them. */
 export const ResultPage = ({ image, texts, onPress, testIDs }: Props) => (
   <StepPage picture={image} title={texts.title ?? ''} body={texts.content ?? ''} testIDs={testIDs}>
-    <StepButton
+    <Button
       title={texts.button ?? ''}
       testID={testIDs.button}
       titleTestID={testIDs.label}

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Image, ScrollView, StatusBar, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { Image, ScrollView, StatusBar, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SERIF_FONT } from '../../../platform/fonts';
 import { AppConstants } from '../../app/constants/AppConstants';
@@ -10,6 +10,7 @@ import { images } from '../../assets/images';
 import { Colors } from '../../styles/Colors';
 import { homeStyles } from '../../styles/homeStyles';
 import { getSelectedAppSettingsById, getSiteCode, getSiteId } from '../../utils/site';
+import { Button } from '../../widgets/Button';
 import { followLinkToProperty } from './linkedScreen';
 
 const { CHANGE_LOCATION_MODAL, MARIVEL_CASTAMER, PROPERTY, SOLMERE_VELMORA } = AppConstants;
@@ -59,40 +60,19 @@ export function ChangePropertyScreen({ navigation, route }: ScreenProps<'change_
         <Text style={[homeStyles.descChangeProperty, styles.message]}>{message}</Text>
       </ScrollView>
       <View style={homeStyles.contaierFooterChangeProperty}>
-        <TouchableOpacity
+        <Button
           testID="change_property_done_btn"
-          accessibilityRole="button"
+          title={texts.doneText.replace('_locationChanged', target)}
           disabled={isChanging}
-          style={[homeStyles.buttonSubmitChangeProperty, styles.button]}
           onPress={change}
-        >
-          <Text
-            style={[
-              homeStyles.textStyleButtonChangeProperty,
-              homeStyles.textSubmitChangeProperty,
-              styles.label,
-            ]}
-          >
-            {texts.doneText.replace('_locationChanged', target)}
-          </Text>
-        </TouchableOpacity>
-        <TouchableOpacity
+        />
+        <Button
           testID="change_property_cancel_btn"
-          accessibilityRole="button"
+          kind="outlined"
+          title={texts.cancelText.replace('_currentLocation', current)}
           disabled={isChanging}
-          style={[homeStyles.buttonSubmitOptionalChangeProperty, styles.button]}
           onPress={navigation.goBack}
-        >
-          <Text
-            style={[
-              homeStyles.textStyleButtonChangeProperty,
-              homeStyles.textSubmitOptionalChangeProperty,
-              styles.label,
-            ]}
-          >
-            {texts.cancelText.replace('_currentLocation', current)}
-          </Text>
-        </TouchableOpacity>
+        />
       </View>
     </View>
   );
@@ -108,6 +88,4 @@ const styles = StyleSheet.create({
     color: Colors.BROWN,
   },
   message: { maxWidth: 330, fontWeight: '400', color: Colors.MONOCHROME_2 },
-  button: { height: 'auto', minHeight: 48, padding: 8, borderRadius: 2 },
-  label: { fontSize: 14, textAlign: 'center' },
 });

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KeyboardStickyView } from '../../../platform/keyboard';
 import { Colors } from '../../styles/Colors';
-import { StepButton, type StepButtonProps } from '../../widgets/StepButton';
+import { Button, type ButtonProps } from '../../widgets/Button';
 
 const GAP = 12;
 
@@ -10,11 +10,11 @@ const GAP = 12;
 export const FOOT_CLEARANCE = 110;
 
 /** The button under a page's scroll view. It rises with the keyboard. */
-export function ButtonFoot(button: StepButtonProps) {
+export function ButtonFoot(button: ButtonProps) {
   const paddingBottom = Math.max(useSafeAreaInsets().bottom, 24);
   return (
     <KeyboardStickyView offset={{ opened: paddingBottom - GAP }} style={[styles.foot, { paddingBottom }]}>
-      <StepButton {...button} />
+      <Button {...button} />
     </KeyboardStickyView>
   );
 }

@@ -95,7 +95,7 @@ export function CompDollarButtons({
       />
       {isFirstProperty() && (
         <RewardsButton
-          isOutlined
+          kind="outlined"
           testID={`${idPrefix}_redemption_cta`}
           titleTestID={`${idPrefix}_redemption_text`}
           title={texts?.rivoVizivizCTA_2 || AppConstants.REWARD_SUMMARY_COMP_REDEMPTION_LIST}

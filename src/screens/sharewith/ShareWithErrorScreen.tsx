@@ -8,7 +8,7 @@ import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
 import { images } from '../../assets/images';
 import { getDialogTexts } from '../../config/dialogTexts';
 import { removeScreen } from '../../utils/navigation';
-import { StepButton } from '../../widgets/StepButton';
+import { Button } from '../../widgets/Button';
 import { StepPage } from '../../widgets/StepPage';
 
 const { SHARE_WITH_ERROR_STATE: STATE, SHARE_WITH_LINKING_STATE } = AppConstants;
@@ -77,7 +77,7 @@ export function ShareWithErrorScreen({ navigation, route }: ScreenProps<'error_s
       }}
     >
       <StatusBar barStyle="dark-content" />
-      <StepButton
+      <Button
         title={button.toUpperCase()}
         onPress={onClickDoneButton}
         testID="sharewith_error_done_btn"

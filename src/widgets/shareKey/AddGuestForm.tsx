@@ -8,8 +8,8 @@ import { SharedStyles } from '../../styles/SharedStyles';
 import { cleanPhoneNumber } from '../../utils/format';
 import { maskPhoneNumber } from '../../utils/phoneMask';
 import { removeEmoji } from '../../utils/validation';
+import { Button } from '../Button';
 import type { TextFieldHandle } from '../FormField';
-import { StepButton } from '../StepButton';
 import { setPhoneNumberFormat } from './invitation';
 import { ShareKeyStyles } from './styles';
 
@@ -95,7 +95,7 @@ export function AddGuestForm({ countryCode, countryFlag, onClickCountryCode, onS
           onChangeText={(text) => setNumber(maskNumber(text, countryCode))}
         />
       </View>
-      <StepButton
+      <Button
         title="SEND"
         testID="sharewith_slideup_modal_sendlink_btn"
         disabled={!isComplete}

@@ -6,7 +6,7 @@ import { useAppSelector } from '../../app/store/hooks';
 import { images } from '../../assets/images';
 import { DigitalKeyStyles } from '../../styles/DigitalKeyStyles';
 import { getRoomReservationStatus } from '../../utils/reservationStatus';
-import { StepButton } from '../StepButton';
+import { Button } from '../Button';
 import { GuestName } from './GuestName';
 import {
   canAddGuest,
@@ -40,7 +40,7 @@ export function GuestList({ reservation, onSelect, onAdd, onReload, onClose }: P
     return (
       <View style={ShareKeyStyles.view}>
         <Description hasFailed={hasFailed} />
-        <StepButton
+        <Button
           title={hasFailed ? 'TRY AGAIN' : 'DONE'}
           onPress={hasFailed ? onReload : onClose}
           testID="sharewith_slideup_modal_tryagain_done_btn"

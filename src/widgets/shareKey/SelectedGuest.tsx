@@ -6,7 +6,7 @@ import type { SharedGuest } from '../../app/records/shareWith';
 import { images } from '../../assets/images';
 import { Colors } from '../../styles/Colors';
 import { formatPhoneNumber } from '../../utils/format';
-import { StepButton } from '../StepButton';
+import { Button } from '../Button';
 import { GuestName } from './GuestName';
 import { ShareKeyStyles } from './styles';
 
@@ -61,7 +61,7 @@ export function PendingGuest({ guest, resendStatus, onResend, onCancel }: Pendin
             )}
           </View>
           <Text style={ShareKeyStyles.text}>{TEXTS.TEXT_DESCRIPTION_RESENT_LINK}</Text>
-          <StepButton
+          <Button
             title={TEXTS.CANCEL_INVITE}
             testID="sharewith_slideup_modal_selectedguest_cancel_invite_btn"
             // A link that goes out after the withdrawal would work.
@@ -90,7 +90,7 @@ export function ListedGuest({ guest }: { guest: SharedGuest }) {
           </Text>
         </View>
       </View>
-      <StepButton title={COPY_TEXT} testID="sharewith_slideup_modal_copy_to_clipboard_btn" onPress={copy} />
+      <Button title={COPY_TEXT} testID="sharewith_slideup_modal_copy_to_clipboard_btn" onPress={copy} />
     </View>
   );
 }

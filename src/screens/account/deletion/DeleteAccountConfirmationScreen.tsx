@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { Image, ScrollView, StatusBar, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { Image, ScrollView, StatusBar, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { fetchGuestToken } from '../../../actions/common';
 import type { ScreenProps } from '../../../app/routes/RouteParams';
@@ -8,6 +8,7 @@ import { images } from '../../../assets/images';
 import { doLogout } from '../../../services/session';
 import { AuthAccountStyles } from '../../../styles/AuthAccountStyles';
 import { navigateToPage } from '../../../utils/navigation';
+import { Button } from '../../../widgets/Button';
 import { CONFIRMATION, withEmail } from './texts';
 
 /** Every way back, and the sign-out's own way to the home screen. */
@@ -52,18 +53,13 @@ export function DeleteAccountConfirmationScreen({
       </ScrollView>
       <View
         testID="delete_accsconfirmation_footer"
-        style={[styles.footer, { paddingBottom: Math.max(bottom, 30) }]}
+        style={[styles.footer, { paddingBottom: Math.max(bottom, 24) }]}
       >
-        <TouchableOpacity
+        <Button
           testID="delete_accsconfirmation_btn"
-          accessibilityRole="button"
-          style={AuthAccountStyles.buttonConfirmDeletion}
+          title={CONFIRMATION.button}
           onPress={() => navigateToPage(navigation, 'Home')}
-        >
-          <Text style={[AuthAccountStyles.textButtonAccountdeletion, styles.done]}>
-            {CONFIRMATION.button}
-          </Text>
-        </TouchableOpacity>
+        />
       </View>
     </View>
   );
@@ -72,5 +68,4 @@ export function DeleteAccountConfirmationScreen({
 const styles = StyleSheet.create({
   body: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
   footer: { paddingTop: 8, paddingHorizontal: 20 },
-  done: { letterSpacing: 1 },
 });

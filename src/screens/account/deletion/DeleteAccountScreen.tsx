@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { showAlert } from '../../../../platform/alert';
 import { requestDeleteAccount } from '../../../actions/accountSettings';
 import { checkConnection } from '../../../actions/common';
@@ -16,6 +16,7 @@ import { navigateToPage } from '../../../utils/navigation';
 import { useBackHeader } from '../../../utils/useBackHeader';
 import { useIsOpen } from '../../../utils/useIsOpen';
 import { useTask } from '../../../utils/useTask';
+import { Button } from '../../../widgets/Button';
 import { authToken } from '../requests';
 import { deleteAccountDetailsOf, withEmail } from './texts';
 
@@ -96,20 +97,19 @@ export function DeleteAccountScreen({ navigation, route }: ScreenProps<'delete_a
       <Text testID="activate_account_footer_label" style={AuthAccountStyles.aboutDeleteAccountTitle}>
         {details.footer}
       </Text>
-      <TouchableOpacity
+      <Button
         testID="activate_account_continue_btn"
-        accessibilityRole="button"
-        style={AuthAccountStyles.deleteAccountButton}
+        title={details.deleteButtonText}
+        style={styles.button}
         onPress={onClickContinueButton}
-      >
-        <Text style={AuthAccountStyles.textDeleteButton}>{details.deleteButtonText}</Text>
-      </TouchableOpacity>
+      />
     </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
   content: { paddingBottom: 20 },
+  button: { margin: 20 },
   bold: { fontWeight: 'bold' },
   list: { marginTop: 12, gap: 10 },
   point: { flexDirection: 'row', gap: 10 },

@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { AppConstants } from '../../../app/constants/AppConstants';
 import type { MarketingPreference } from '../../../app/records/account';
 import { AuthAccountStyles } from '../../../styles/AuthAccountStyles';
-import { AccountButton } from '../AccountButton';
+import { Button } from '../../../widgets/Button';
 import { CheckboxWidget, SwitchWidget } from './preferenceControls';
 
 const PROPERTIES = [
@@ -80,7 +80,8 @@ export function CommunicationPreferencesSection({ data, headerText, updateButton
           ))}
         </View>
       ))}
-      <AccountButton
+      <Button
+        style={AuthAccountStyles.containerMyAccEditButton}
         title={AppConstants.MY_ACCOUNT_BUTTON.UPDATE}
         disabled={!havePreferencesChanged || isSaving}
         onPress={save}

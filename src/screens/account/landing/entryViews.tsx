@@ -3,7 +3,7 @@ import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { AppConstants } from '../../../app/constants/AppConstants';
 import type { UserProfile } from '../../../app/records/account';
 import { AuthAccountStyles } from '../../../styles/AuthAccountStyles';
-import { AccountButton } from '../AccountButton';
+import { Button } from '../../../widgets/Button';
 import { formatBirthDate, getFullAddress, tidyName } from '../profileTexts';
 
 const { MY_ACCOUNT_BUTTON, MY_ACCOUNT_FIELD, MY_ACCOUNT_STATIC_TEXT } = AppConstants;
@@ -65,10 +65,11 @@ export const ValueView = ({ value, testID, valueTestID, children }: ValueProps) 
 
 export const EditButton = (props: { disabled: boolean; onPress: () => void }) => (
   <View style={styles.inset}>
-    <AccountButton
+    <Button
+      style={AuthAccountStyles.containerMyAccEditButton}
       {...props}
       title={MY_ACCOUNT_BUTTON.EDIT}
-      isGrey={false}
+      isDimmed={false}
       testID="my_account_landing_edit_btn"
       titleTestID="my_account_landing_edit_text"
     />

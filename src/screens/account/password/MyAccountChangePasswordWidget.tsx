@@ -12,8 +12,8 @@ import { pop } from '../../../utils/navigation';
 import { useBackHeader } from '../../../utils/useBackHeader';
 import { useTask } from '../../../utils/useTask';
 import { validatePasswordCriteria } from '../../../utils/validation';
+import { Button } from '../../../widgets/Button';
 import { FormPasswordField } from '../../../widgets/FormField';
-import { AccountButton } from '../AccountButton';
 import { doUpdatePasswordRequest } from './changePassword';
 
 const { CHANGE_PASSWORD_FIELD: FIELD, HEADER_TITLE, MY_ACCOUNT_BUTTON, PASSWORD_HINT_TEXT } = AppConstants;
@@ -72,7 +72,8 @@ export function MyAccountChangePasswordWidget({ navigation, route }: ScreenProps
         toggleLabel="eyeConfirmNewPassword"
         id="my_accchangepassword_confirmpassword"
       />
-      <AccountButton
+      <Button
+        style={AuthAccountStyles.containerMyAccEditButton}
         title={MY_ACCOUNT_BUTTON.UPDATE}
         disabled={!isConfirmValid}
         onPress={() => run(submit)}

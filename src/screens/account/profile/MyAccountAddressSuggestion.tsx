@@ -8,7 +8,7 @@ import { AuthAccountStyles } from '../../../styles/AuthAccountStyles';
 import { setAnalyticsAction } from '../../../utils/analytics';
 import { getBackNavigationHeader } from '../../../utils/headers';
 import { pop } from '../../../utils/navigation';
-import { AccountButton } from '../AccountButton';
+import { Button } from '../../../widgets/Button';
 
 const { HEADER_TITLE, MY_ACCOUNT_BUTTON } = AppConstants;
 
@@ -69,9 +69,9 @@ export function MyAccountAddressSuggestion({ navigation, route }: ScreenProps<'m
         label="yourInput"
         id="my_accaddressscreen_your_suggestion"
       />
-      <AccountButton
+      <Button
+        style={AuthAccountStyles.containerMyAccEditButton}
         title={MY_ACCOUNT_BUTTON.SELECT_ADDRESS_AND_UPDATE}
-        titleStyle={styles.buttonTitle}
         onPress={select}
         testID="my_accaddressscreen_update_btn"
         titleTestID="my_accaddressscreen_update_text"
@@ -125,5 +125,4 @@ const styles = StyleSheet.create({
   description: { marginBottom: 20, lineHeight: 24 },
   address: { flex: 1 },
   radio: { alignSelf: 'stretch', justifyContent: 'center', paddingHorizontal: 16, marginRight: -16 },
-  buttonTitle: { fontSize: 14 },
 });

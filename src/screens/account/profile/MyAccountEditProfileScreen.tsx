@@ -20,8 +20,8 @@ import { useBackHeader } from '../../../utils/useBackHeader';
 import { useIsOpen } from '../../../utils/useIsOpen';
 import { useTask } from '../../../utils/useTask';
 import { SUGGESTION_HEIGHT } from '../../../widgets/AddressSuggestionList';
+import { Button } from '../../../widgets/Button';
 import { CountriesDropdown } from '../../../widgets/CountriesDropdown';
-import { AccountButton } from '../AccountButton';
 import { ProfileFields } from './ProfileFields';
 import {
   addressOf,
@@ -103,10 +103,11 @@ export function MyAccountEditProfileScreen({ navigation, route }: ScreenProps<'m
         <ProfileFields profile={userProfile} control={control} />
       </KeyboardAwareScrollView>
       <View style={[styles.footer, { paddingBottom: Math.max(bottom - 16, 0) }]}>
-        <AccountButton
+        <Button
+          style={AuthAccountStyles.containerMyAccEditButton}
           title={MY_ACCOUNT_BUTTON.UPDATE}
           disabled={hasErrors(form)}
-          titleStyle={isTapped && AuthAccountStyles.textMyAccEditButtonDisable}
+          isDimmed={isTapped || hasErrors(form)}
           onPress={() => run(onUpdateButtonTapped)}
           testID="my_acceditprofilescreen_update_btn"
           titleTestID="my_acceditprofilescreen_update_text"

@@ -14,6 +14,7 @@ import { setAnalyticsAction, setAnalyticsState } from '../../../utils/analytics'
 import { availabilityAddress } from '../../../utils/bookingAddress';
 import { navigateToPage } from '../../../utils/navigation';
 import { useBackHeader } from '../../../utils/useBackHeader';
+import { Button } from '../../../widgets/Button';
 import { hasBegun } from '../dates/days';
 import { CountRow, GUESTS, ROOMS } from './CountRow';
 import { formStyles as styles } from './formStyles';
@@ -100,21 +101,14 @@ export function BookRooms({ route, navigation }: Props) {
       </TouchableOpacity>
       <CountRow {...ROOMS} count={numberOfRooms} onChange={setNumberOfRooms} />
       <CountRow {...GUESTS} count={adultPerRooms} onChange={setAdultPerRooms} />
-      <TouchableOpacity
-        id="checkAvailability"
+      <Button
         testID="bookroom_checkavailability_btn"
-        accessibilityRole="button"
+        titleTestID="bookroom_checkavailability_text"
+        title="CHECK AVAILABILITY"
         disabled={!stay.label}
-        style={[
-          styles.buttonCheckAvailability,
-          stay.label ? SharedStyles.buttonActive : SharedStyles.buttonInactive,
-        ]}
+        style={styles.buttonCheckAvailability}
         onPress={checkAvailability}
-      >
-        <Text testID="bookroom_checkavailability_text" style={styles.textAvailability}>
-          CHECK AVAILABILITY
-        </Text>
-      </TouchableOpacity>
+      />
     </ScrollView>
   );
 }

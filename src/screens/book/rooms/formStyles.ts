@@ -14,12 +14,5 @@ export const formStyles = StyleSheet.create({
   textNumberRoom: { minWidth: 34, textAlign: 'center', fontSize: 18, color: Colors.MONOCHROME_2 },
   dropDownLocationConatiner: { ...line, gap: 12, paddingVertical: 14, paddingLeft: 38 },
   location: { ...row, minHeight: 28 },
-  buttonCheckAvailability: {
-    minHeight: 48,
-    marginTop: 32,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 2,
-  },
-  textAvailability: { fontSize: 14, fontWeight: 'bold', letterSpacing: 1, color: Colors.MONOCHROME_7 },
+  buttonCheckAvailability: { marginTop: 32 },
 });

@@ -15,7 +15,7 @@ import { nextStepKey } from '../../../utils/checkinFlow';
 import { navigateToPage, removeScreen } from '../../../utils/navigation';
 import { openLink } from '../../../utils/openLink';
 import { useIsOpen } from '../../../utils/useIsOpen';
-import { StepButton } from '../../../widgets/StepButton';
+import { Button } from '../../../widgets/Button';
 import { StepPage, WaitingPage } from '../../../widgets/StepPage';
 import { report } from './events';
 import { doneAction, handleIdVerificationSuccess } from './nextStep';
@@ -109,15 +109,15 @@ function Failure({ params, onDone }: { params: IdVerificationParams; onDone: () 
         foot: 'idverification_done_container',
       }}
     >
-      <StepButton
+      <Button
         title={texts.button}
         onPress={onDone}
         testID="idverification_done_btn"
         titleTestID="idverification_textbutton"
       />
       {hasCallCenter && (
-        <StepButton
-          isSecondary
+        <Button
+          kind="outlined"
           title={texts.secondButton}
           onPress={() => openLink(`tel:${settings?.solmereCallCenter?.replace(/\s/g, '') ?? ''}`)}
           testID="idverification_callcenter_btn"

@@ -29,9 +29,9 @@ import { navigateToPage, pop } from '../../../utils/navigation';
 import { getSiteCode } from '../../../utils/site';
 import { useIsOpen } from '../../../utils/useIsOpen';
 import { SUGGESTION_HEIGHT } from '../../../widgets/AddressSuggestionList';
+import { Button } from '../../../widgets/Button';
 import { CountriesDropdown } from '../../../widgets/CountriesDropdown';
 import { StateDropdown } from '../../../widgets/StateDropdown';
-import { StepButton } from '../../../widgets/StepButton';
 import { checkInPreRegistered } from '../checkInPreRegistered';
 import { ProfileFields } from './ProfileFields';
 import { checkIfAllValid, isUsablePhoneNumber, profileOf } from './profileForm';
@@ -129,7 +129,7 @@ export function ReservationProfileReviewScreen({ navigation, route }: ScreenProp
       >
         <KnownDetails profile={profile} hasPhone={isPhoneFixed} />
         <ProfileFields control={control} hasPhoneInput={!isPhoneFixed} />
-        <StepButton
+        <Button
           title={form.allIsValid ? liveTitle : CHECK_IN_PROFILE.CONTINUE_TO_PAYMENT_SUMMARY}
           isDimmed={!form.allIsValid}
           onPress={submit}

@@ -5,6 +5,7 @@ import { setSlideUpState } from '../../../app/store/commonActions';
 import { useAppDispatch, useAppSelector } from '../../../app/store/hooks';
 import { images } from '../../../assets/images';
 import { getDialogTexts } from '../../../config/dialogTexts';
+import { ButtonStyles } from '../../../styles/ButtonStyles';
 import { CheckinStyles } from '../../../styles/CheckinStyles';
 import { validateRoomCode } from '../../../utils/digitalKey';
 import { isFirstProperty } from '../../../utils/site';
@@ -34,12 +35,12 @@ export function KeyButtons({ reservation, onActivate, onClose }: Props) {
       <PhysicalKeyButton
         reservationId={reservation.reservation_id}
         category={reservation.category}
-        style={offersKey ? CheckinStyles.containerPrintPhysicalKeyText : CheckinStyles.dkButtonSvr}
+        style={offersKey ? ButtonStyles.plain : [ButtonStyles.filled, styles.onlyButton]}
         onClose={onClose}
       >
         <Text
           testID="room_notready_printphysicalkey_btn_text"
-          style={offersKey ? CheckinStyles.textDkPrintPkSvr : CheckinStyles.textDkButtonAgree}
+          style={offersKey ? ButtonStyles.greenTitle : ButtonStyles.lightTitle}
         >
           {offersKey ? PRINT_PHYSICAL_KEY_BUTTON_DK_TEXT : PRINT_PHYSICAL_KEY_BUTTON_TEXT}
         </Text>
@@ -53,13 +54,13 @@ export function KeyButtons({ reservation, onActivate, onClose }: Props) {
         <TouchableOpacity
           testID="room_notready_digitalkey_btn"
           accessibilityRole="button"
-          style={[isSvr ? CheckinStyles.dkButtonSvr : CheckinStyles.dkButton, styles.keyButton]}
+          style={[ButtonStyles.filled, styles.keyButton]}
           onPress={offersKey ? onActivate : onClose}
         >
           {!isSvr && offersKey && (
             <Image source={images.access_dk_card} style={styles.card} resizeMode="contain" />
           )}
-          <Text testID="room_notready_digitalkey_done_btn_text" style={CheckinStyles.textDkButtonAgree}>
+          <Text testID="room_notready_digitalkey_done_btn_text" style={ButtonStyles.lightTitle}>
             {offersKey ? ACCESS_MY_DIGITAL_KEY_TEXT : 'DONE'}
           </Text>
         </TouchableOpacity>
@@ -90,12 +91,8 @@ function FrontDeskKey({ offersKey }: { offersKey?: boolean }) {
     dispatch(setSlideUpState({ isShow: true, textHeader: title, textBody: body, buttonDone: button }));
   };
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      style={CheckinStyles.containerPrintPhysicalKeyText}
-      onPress={explain}
-    >
-      <Text testID="room_notready_printphysicalkey_btn_text" style={CheckinStyles.textDkButtonAgree}>
+    <TouchableOpacity accessibilityRole="button" style={ButtonStyles.plain} onPress={explain}>
+      <Text testID="room_notready_printphysicalkey_btn_text" style={ButtonStyles.lightTitle}>
         {PRINT_PHYSICAL_KEY_BUTTON_DK_TEXT}
       </Text>
     </TouchableOpacity>
@@ -103,7 +100,8 @@ function FrontDeskKey({ offersKey }: { offersKey?: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  keyButton: { minHeight: 50, justifyContent: 'center', gap: 10, marginBottom: 4 },
+  keyButton: { flexDirection: 'row', gap: 10, marginBottom: 4 },
+  onlyButton: { marginBottom: 20 },
   card: { width: 25, height: 20 },
   spacer: { height: 40 },
 });

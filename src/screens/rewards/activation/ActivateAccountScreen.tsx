@@ -6,8 +6,8 @@ import type { ScreenProps } from '../../../app/routes/RouteParams';
 import { setAnalyticsState } from '../../../utils/analytics';
 import { useBackHeader } from '../../../utils/useBackHeader';
 import { removeEmoji } from '../../../utils/validation';
+import { Button } from '../../../widgets/Button';
 import { FormPasswordField, type TextFieldHandle } from '../../../widgets/FormField';
-import { StepButton } from '../../../widgets/StepButton';
 import { RewardsSummaryStyles as shared } from '../RewardsSummaryStyles';
 import { ActivationPage, LABEL_RISE } from './ActivationPage';
 import { Consent, Member } from './ActivationTexts';
@@ -85,7 +85,7 @@ export function ActivateAccountScreen(props: ScreenProps<'activate_account'>) {
         onBlur={checkConfirmation}
       />
       <Consent isChecked={isCheckPrivacy} onToggle={() => setCheckPrivacy(!isCheckPrivacy)} />
-      <StepButton
+      <Button
         title={AUTH_SCREEN.ACTIVE_ACCOUNT_BUTTON_TXT}
         testID="activate_account_activate_btn"
         disabled={!isReady}

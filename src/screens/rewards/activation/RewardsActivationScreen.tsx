@@ -14,8 +14,8 @@ import { useBackHeader } from '../../../utils/useBackHeader';
 import { useIsOpen } from '../../../utils/useIsOpen';
 import { useTask } from '../../../utils/useTask';
 import { removeEmoji } from '../../../utils/validation';
+import { Button } from '../../../widgets/Button';
 import { FormTextField, type TextFieldHandle } from '../../../widgets/FormField';
-import { StepButton } from '../../../widgets/StepButton';
 import { RewardsSummaryStyles as shared } from '../RewardsSummaryStyles';
 import { ActivationPage, InlineLink, LABEL_RISE } from './ActivationPage';
 import { getIntro, getRefusalText, propertyOf, validateEmail, validateRewardsCard } from './rules';
@@ -154,7 +154,7 @@ export function RewardsActivationScreen({ route, navigation }: ScreenProps<'rewa
           setOutcome({});
         }}
       />
-      <StepButton
+      <Button
         title={AUTH_SCREEN.SEND_EMAIL_BUTTON_TXT}
         testID="rewards_activation_submit_btn"
         disabled={emailInlineMessage !== '' || rewardsInlineMessage !== ''}
