@@ -10,7 +10,6 @@ import type { DigitalKeyToken, DigitalKeyValidation } from '../../app/records/di
 import type { ReservationRecord } from '../../app/records/reservation';
 import { getStore } from '../../app/store/StoreHolder';
 import { setLiveActivityData } from '../../utils/liveActivity';
-import { loadSdk } from './loadSdk';
 
 const { PORTAVO_ENV, SHARE_WITH_ERROR_STATE } = AppConstants;
 
@@ -88,7 +87,7 @@ export async function getSdkToken(confirmationId = '') {
 
 /** Loads the access SDK and gives it the token, unless whoever asked has gone meanwhile. */
 export async function startSdk(token: DigitalKeyToken, isWanted: () => boolean) {
-  const sdk = await loadSdk();
+  const sdk = await import('./accessSdk');
   if (!isWanted()) throw new Error('The key is no longer wanted');
   const { accessToken, refreshToken, expiresIn, accessGrantId } = token;
   await sdk.init({ accessToken, refreshToken, expiresIn, accessGrantId, env: PORTAVO_ENV });

@@ -1,0 +1,286 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import * as location from '../../../../platform/locationServices';
+import * as system from '../../../../platform/system';
+import { setDKToggleEnable } from '../../../actions/digitalKey';
+import { setDigitalKeyValidation } from '../../../actions/shareWith';
+import { featureFlags } from '../../../app/store/commonActions';
+import { getStore } from '../../../app/store/StoreHolder';
+import { forgetGuest, updateLoginInfoInStore } from '../../../services/session';
+import { jane, received, turn } from '../../../testing/actions';
+import {
+  hasActiveKey,
+  isOverlayUp,
+  KEY_TOKEN,
+  OWN_VALIDATION,
+  pass,
+  RESERVATIONS,
+  readStays,
+  resort,
+  startWithStays,
+  stayOf,
+} from '../../../testing/keys';
+import { openRoutes, showScreens } from '../../../testing/screens';
+import { getLiveActivityData } from '../../../utils/liveActivity';
+import { navigationRef, pop } from '../../../utils/navigation';
+import { FloatingMenu } from './FloatingMenu';
+
+type Start = Parameters<typeof startWithStays>[0];
+type Phone = Awaited<ReturnType<typeof startWithStays>>;
+
+const noKey = { 500001: { digital_key_status: '' } };
+const invited = { 500001: { digital_key_status: '', number_of_adults: '0' } };
+const secondRoom = { 500002: { status: 'INHOUSE', room_number: '902' } } as const;
+const BLUETOOTH = '“Solmere Resorts” would like to use Bluetooth';
+const LOCATION = '“Solmere Resorts” would like to use Location';
+
+afterEach(() => void jest.useRealTimers());
+
+const has = (id: string) =>
+  screen.queryByTestId(`floating_menu_${id}`, { includeHiddenElements: true }) !== null;
+const get = (id: string) => screen.getByTestId(`floating_menu_${id}`, { includeHiddenElements: true });
+
+const Home = () => <FloatingMenu isShow />;
+
+async function show(start?: Start) {
+  const phone = await startWithStays(start);
+  await showScreens({ drawerNav: Home });
+  await pass(300);
+  return phone;
+}
+
+// Events are not awaited: their handlers end only when the test lets time pass.
+async function press(id: string, time = 1000) {
+  fireEvent.press(get(id));
+  await pass(time);
+}
+
+async function open(start?: Start) {
+  const phone = await show(start);
+  await press('button_floating_show_hide_digital_key_btn');
+  return phone;
+}
+
+async function moveSwitch(time = 4000) {
+  fireEvent(get('switch'), 'valueChange', !get('switch').props.value);
+  await pass(time);
+}
+
+async function swipe(actionName = 'increment') {
+  fireEvent(get('cardcarousel_container'), 'accessibilityAction', { nativeEvent: { actionName } });
+  await pass(100);
+}
+
+const shown = () => ({
+  room: String(get('overlay_category_and_room_number').props.children).split('#')[1],
+  isOn: get('switch').props.value,
+  isMasked: has('masking_switch_loading') || isOverlayUp(),
+});
+const topParams = () => navigationRef.getCurrentRoute()?.params;
+const asAndroid = () => jest.spyOn(system, 'isIOS').mockReturnValue(false);
+
+it.each<[string, Start]>([
+  ['at the second property', { siteCode: 'MCR', stays: { 600001: { status: 'INHOUSE' } } }],
+  ['while keys are not offered', { flags: { digitalKey: false } }],
+  ['without a room', { stays: { 500001: { status: 'CHECKEDOUT' } } }],
+])('draws nothing %s', async (_name, start) => {
+  await show(start);
+  expect(has('button_floating_container')).toBe(false);
+});
+
+it('switches a key on with Bluetooth off, and off without a question to the phone', async () => {
+  const phone = await open({ stays: noKey });
+  phone.setBluetooth('PoweredOff');
+  await moveSwitch();
+  expect([shown(), hasActiveKey('500001')]).toEqual([{ room: '1204', isOn: true, isMasked: false }, true]);
+
+  await press('use_key_btn');
+  expect([phone.alerts(), openRoutes()]).toEqual([[BLUETOOTH], ['drawerNav']]);
+
+  phone.permission.mockResolvedValue('denied');
+  await moveSwitch();
+  expect([shown().isOn, hasActiveKey('500001')]).toEqual([false, false]);
+});
+
+it('takes a key that was switched off out of the key link’s reach', async () => {
+  await open();
+  await press('use_key_btn');
+  expect(topParams()).toMatchObject({ accessGrantId: 'grant-500001', resource: { name: '1204' } });
+  expect(getLiveActivityData().liveActivityData.accessGrantId).toBe('grant-500001');
+  pop();
+  await pass(100);
+  await moveSwitch();
+  expect(getLiveActivityData()).toEqual({ liveActivityData: {}, reservationData: {} });
+  expect(getStore().getState().digitalKey.digitalKeyToken).toBeNull();
+});
+
+const refuse = (name: string) => (phone: Phone) => {
+  phone.replies[name] = () => ({ errors: [{ message: 'Refused' }] });
+};
+
+it.each<[string, (phone: Phone) => unknown, string[]]>([
+  ['a denied permission', (phone) => phone.permission.mockResolvedValue('denied'), []],
+  ['a blocked permission', (phone) => phone.permission.mockResolvedValue('blocked'), [BLUETOOTH]],
+  ['a limited permission', (phone) => phone.permission.mockResolvedValue('limited'), []],
+  ['a failed permission request', (phone) => phone.permission.mockRejectedValue(new Error('No')), []],
+  ['an adapter that resets', (phone) => phone.setBluetooth('Resetting'), []],
+  [
+    'location services that stay off',
+    (phone) => {
+      asAndroid();
+      phone.setBluetooth('Unsupported');
+      jest.spyOn(location, 'switchOnLocationServices').mockRejectedValue(new Error('Declined'));
+    },
+    [LOCATION],
+  ],
+  [
+    'a refusal, though an older validation had allowed',
+    () => {
+      getStore().dispatch(setDigitalKeyValidation({ isAllowed: true }));
+      return turn(OWN_VALIDATION, { status: 200, body: { isAllowed: false } });
+    },
+    ['Failed to validate Digital Key'],
+  ],
+  ['a failed validation', () => turn(OWN_VALIDATION, { status: 500 }), ['Failed to validate Digital Key']],
+  ['an empty token', () => turn(KEY_TOKEN, { status: 200, body: {} }), ['Failed to initialize Digital Key']],
+  ['an SDK that does not start', refuse('findAccessGrantById'), ['Failed to portavo screen']],
+  ['a key that is refused', refuse('createAssaKey'), ['Failed to enable Digital Key']],
+  [
+    'a silent key stack',
+    () => Object.assign(resort.access.phone, { isSilent: true }),
+    ['Failed to portavo screen'],
+  ],
+  ['a late gateway', refuse('sendMobileKeyNotificationUpdate'), ['Process the digital key has timed out.']],
+])('puts the switch back after %s', async (_name, arrange, alerts) => {
+  const phone = await open({ stays: noKey });
+  await arrange(phone);
+  await moveSwitch();
+  if (shown().isMasked) await pass(130_000);
+  expect([shown(), phone.alerts()]).toEqual([{ room: '1204', isOn: false, isMasked: false }, alerts]);
+});
+
+it('waits for the SDK’s notice and for a read under way before its verdict', async () => {
+  const phone = await open({ stays: noKey });
+  phone.replies.sendMobileKeyNotificationUpdate = () => new Promise((done) => setTimeout(done, 500));
+  const body = { room_reservations: [{ ...stayOf('500001') }] };
+  await turn(RESERVATIONS, { delay: 5000, status: 200, body, times: 1 });
+  readStays();
+  await moveSwitch(8000);
+  expect([shown().isOn, phone.alerts()]).toEqual([true, []]);
+});
+
+it('shows what the key is when the list has changed during an attempt that fails', async () => {
+  await open({ stays: noKey });
+  await turn(KEY_TOKEN, { status: 500, delay: 2000 });
+  await moveSwitch(500);
+  expect(shown()).toMatchObject({ isOn: true, isMasked: true });
+  stayOf('500001').digital_key_status = 'ISSUED';
+  await Promise.all([readStays(), pass(3000)]);
+  expect(shown()).toMatchObject({ isOn: true, isMasked: false });
+});
+
+it('keeps an attempt with its own room when the list brings another to the front', async () => {
+  await open({ stays: secondRoom });
+  await swipe();
+  await turn(OWN_VALIDATION, { delay: 2000 });
+  await moveSwitch(500);
+  Object.assign(stayOf('500003'), secondRoom[500002], { room_number: '77' });
+  await Promise.all([readStays(), pass(6000)]);
+  expect([hasActiveKey('500002'), hasActiveKey('500001')]).toEqual([true, false]);
+});
+
+it('goes round the cards, keeps the switched one in front, and follows the list after a failure', async () => {
+  await open({ stays: secondRoom });
+  const rooms = [];
+  for (const way of ['decrement', 'increment', 'increment', 'decrement']) {
+    await swipe(way);
+    rooms.push(shown().room);
+  }
+  expect(rooms).toEqual(['1204', '902', '1204', '902']);
+  await swipe();
+  await moveSwitch();
+  expect(shown()).toMatchObject({ room: '1204', isOn: false });
+
+  await turn(KEY_TOKEN, { status: 500 });
+  await moveSwitch();
+  stayOf('500002').digital_key_status = 'ISSUED';
+  await Promise.all([readStays(), pass(100)]);
+  expect(shown()).toMatchObject({ room: '902', isOn: true });
+});
+
+it.each([
+  ['verifies', () => getStore().dispatch(setDKToggleEnable(true)), true],
+  ['gives up', () => getStore().dispatch(setDKToggleEnable(false)), false],
+  ['is led elsewhere', () => {}, false],
+])('lets an invited guest prove who they are, who %s', async (_name, answer, isOn) => {
+  await open({ stays: invited });
+  expect([has('overlay_empty_physical_key'), Boolean(screen.queryByText('Print Physical Key'))]).toEqual([
+    true,
+    false,
+  ]);
+  await moveSwitch();
+  expect(topParams()).toMatchObject({ origin: 'digital_key_button', isFromToggle: true });
+  expect(await received('/gateway/digitalkeys')).toEqual([]);
+  answer();
+  pop();
+  await pass(4000);
+  expect([shown(), hasActiveKey('500001')]).toEqual([{ room: '1204', isOn, isMasked: false }, isOn]);
+  expect(get('share_btn')).toBeDisabled();
+});
+
+it.each([
+  ['SHARE_WITH_ALREADY_ACTIVE', 'SHARE_WITH_DK_ALREADY_ACTIVATED'],
+  ['PRIMARY_VQ_NOPASS', 'DIGITAL_KEY_RESTRICTED'],
+  ['NOT_IN_HOUSE', null],
+])('tells an invited guest of the refusal %s', async (errorCode, content) => {
+  await show({ stays: { 500001: { number_of_adults: '0' } } });
+  await turn('GET /gateway', { status: 200, body: { isAllowed: false, errorCode, status: 'error' } });
+  await press('button_floating_btn');
+  expect([topParams(), isOverlayUp()]).toEqual([{ extra: { content, isGoBack: true } }, false]);
+});
+
+it('asks Android for the location before it opens a key, and starts once for two taps', async () => {
+  const phone = await show();
+  asAndroid();
+  jest.spyOn(location, 'switchOnLocationServices').mockResolvedValue();
+  phone.permission.mockImplementation(async (name) => (name === 'bluetooth' ? 'granted' : 'denied'));
+  await press('button_floating_btn');
+  expect([phone.alerts(), openRoutes()]).toEqual([[LOCATION], ['drawerNav']]);
+
+  phone.permission.mockResolvedValue('granted');
+  await turn(OWN_VALIDATION, { delay: 500 });
+  await press('button_floating_btn', 100);
+  await press('button_floating_btn');
+  expect(openRoutes()).toEqual(['drawerNav', 'digital_key_screen']);
+  expect(await received(KEY_TOKEN.slice(4))).toHaveLength(1);
+});
+
+it('says so when keys are withdrawn while one is being opened', async () => {
+  await show();
+  await turn(KEY_TOKEN, { delay: 500 });
+  await press('button_floating_btn', 100);
+  getStore().dispatch(featureFlags({ digitalKey: false }));
+  await pass(2000);
+  expect(screen.getByText('Unable to Verify Digital Key')).toBeTruthy();
+  expect([openRoutes(), isOverlayUp()]).toEqual([['drawerNav'], false]);
+});
+
+it('leaves nothing of an attempt or an open menu to whoever signs in next', async () => {
+  const phone = await open({ stays: noKey });
+  await turn(KEY_TOKEN, { delay: 2000 });
+  await moveSwitch(500);
+  forgetGuest();
+  await pass(100);
+  updateLoginInfoInStore(jane);
+  await Promise.all([readStays(), pass(6000)]);
+  expect([has('overlay_container'), has('masking_switch_loading')]).toEqual([false, false]);
+  expect(screen.getByText('Digital Key')).toBeTruthy();
+  expect([phone.sent, phone.secrets.size, phone.alerts()]).toEqual([[], 0, []]);
+});
+
+it.each([true, false])('forwards the SDK’s log only in debug mode: %s', async (debugMode) => {
+  await open({ stays: noKey, flags: { debugMode } });
+  await moveSwitch();
+  const log = JSON.stringify(await received('/log'));
+  expect(log.includes('PORTAVO-SDK_Log')).toBe(debugMode);
+  expect(log).not.toMatch(/Apollo Fetch|grant-500001/);
+});
