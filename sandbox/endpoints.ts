@@ -1,23 +1,8 @@
 import table from '../src/config/endpointTable.json' with { type: 'json' };
+import { placed, type TableEntry } from './endpointPlaces.ts';
 import type { Handler, Routes } from './frame.ts';
 
 type Key = keyof typeof table;
-type TableEntry = { methods: string[]; SVR?: string; MCR?: string };
-
-/** Where each kind of service that the table names stands in the sandbox. */
-const places: Record<string, string> = {
-  gateway: '/gateway',
-  promotions: '/promotions',
-  identity: '/identity',
-  maps: '/maps',
-  itinerary: '/integration',
-  checkIn: '/integration',
-  identityVerification: '/integration',
-  campaignOffers: '/integration',
-};
-
-const placed = (template: string, origin = '') =>
-  template.replace(/^\{(\w+)\}/, (_, service: string) => origin + places[service]);
 
 /**
  * Routes for entries of the app's endpoint table, at the paths of both properties: "CHECKOUT", or with its method
@@ -34,15 +19,4 @@ export function endpointRoutes(handlers: { [Name in Key | `${'GET' | 'PUT'} ${Ke
     }
   }
   return routes;
-}
-
-/** The endpoint map as an operator would set it for the second property, which has no tier service built in. */
-export function secondPropertyEndpoints(): Record<string, string> {
-  const entries = Object.entries<TableEntry>({
-    ...table,
-    TIER_DETAILS: { ...table.TIER_DETAILS, MCR: table.TIER_DETAILS.SVR },
-  });
-  return Object.fromEntries(
-    entries.flatMap(([key, { MCR }]) => (MCR ? [[key, placed(MCR, '{local}')]] : [])),
-  );
 }

@@ -1,4 +1,4 @@
-import { secondPropertyEndpoints } from './endpoints.ts';
+import { secondPropertyEndpoints } from './endpointPlaces.ts';
 
 /** More than the app's built-in flags allow, so that every feature can be tried. */
 const flags = {

@@ -1,4 +1,5 @@
 import type { API_URL_ROUTES } from '../config/apiRoutes';
+import type { HeroCarouselSlides } from './shared/entries';
 import {
   blocksOf,
   type ContentData,
@@ -78,13 +79,6 @@ type Transformers = typeof transformers;
 type ContentRecord<Key> = Key extends keyof Transformers
   ? ReturnType<Transformers[Key]['SVR' | 'MCR']>
   : unknown;
-
-export type HeroCarouselSlides = {
-  imageMobile: string;
-  imageDesktop: string;
-  name?: string | null;
-  carouselContent: (ContentEntry | null)[] | null;
-};
 
 /** Hands one answer of the content system to the transformer of its route key and property. */
 export class ContentfulDataTransformer<Key extends string = string> {

@@ -3,13 +3,13 @@ import { StyleSheet, Text, View } from 'react-native';
 import { SERIF_FONT } from '../../platform/fonts';
 import { PHONE_WIDTH } from '../../platform/window';
 import { AppConstants } from '../app/constants/AppConstants';
-import type { ContentProduct } from '../app/records/content';
 import { lazyScreen } from '../navigation/lazyScreen';
 import { Colors } from '../styles/Colors';
 import { isWebAddress } from '../utils/bookingHost';
 import type { NavigationHandle } from '../utils/navigation';
 import { ContentCardButtons } from './ContentCardButtons';
 import { ContentCardIcons, type IconProps } from './ContentCardIcons';
+import type { CardPress, CardProduct } from './cardProduct';
 import { Picture } from './Picture';
 import { ShrinkingButton } from './ShrinkingButton';
 import { useVideoFiles } from './useVideoFiles';
@@ -18,16 +18,6 @@ import { useVideoFiles } from './useVideoFiles';
 const VideoPlayer = lazyScreen(() => import('./VideoPlayer'), 'VideoPlayer');
 
 /** What a list hands to its cards. */
-export type CardProduct = ContentProduct & {
-  /** The title of the list, for the events of its cards. */
-  type?: string;
-  mobile_page_title?: string;
-  slug?: string;
-};
-
-/** `isBooking` is set by the buttons alone: true by BOOK, false by VIEW DETAILS. */
-export type CardPress = (product: CardProduct, navigation: NavigationHandle, isBooking?: boolean) => void;
-
 type Props = IconProps & {
   data: CardProduct;
   navigation: NavigationHandle;

@@ -3,7 +3,7 @@ import { AppConstants } from '../app/constants/AppConstants';
 import { Colors } from '../styles/Colors';
 import { bookingAddress } from '../utils/bookingAddress';
 import { type NavigationHandle, navigateToPage } from '../utils/navigation';
-import type { CardPress, CardProduct } from './ContentCard';
+import type { CardPress, CardProduct } from './cardProduct';
 
 type Props = {
   data: CardProduct;

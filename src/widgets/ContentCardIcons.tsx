@@ -7,7 +7,7 @@ import { images } from '../assets/images';
 import { setAnalyticsAction } from '../utils/analytics';
 import { showPhoneCallDialog } from '../utils/dialogs';
 import { checkLocationPermission } from '../utils/wayfinding';
-import type { CardProduct } from './ContentCard';
+import type { CardProduct } from './cardProduct';
 import { FavoriteButton } from './FavoriteButton';
 import { LocatorIcon } from './LocatorIcon';
 

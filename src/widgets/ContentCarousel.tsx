@@ -7,7 +7,8 @@ import { Colors } from '../styles/Colors';
 import { homeStyles } from '../styles/homeStyles';
 import { setAnalyticsAction } from '../utils/analytics';
 import { type NavigationHandle, navigateToNamed } from '../utils/navigation';
-import { type CardPress, ContentCard } from './ContentCard';
+import { ContentCard } from './ContentCard';
+import type { CardPress } from './cardProduct';
 
 type Props = {
   item: ContentProduct[];

@@ -108,3 +108,10 @@ export const richTextOf = (field: ContentEntry['description']): RichText | null 
 
 /** The plain text of a field that holds rich text on other entries. */
 export const plainTextOf = (field: ContentEntry['description']) => (typeof field === 'object' ? null : field);
+
+export type HeroCarouselSlides = {
+  imageMobile: string;
+  imageDesktop: string;
+  name?: string | null;
+  carouselContent: (ContentEntry | null)[] | null;
+};

@@ -6,8 +6,8 @@ import type {
 } from '../../app/records/content';
 import { getSiteId } from '../../utils/site';
 import { formatContentfulSlug } from '../../utils/url';
-import type { ContentfulDataTransformer } from '../ContentfulDataTransformer';
 import { ticketCta } from '../shared/ctas';
+import type { HeroCarouselSlides } from '../shared/entries';
 import { blocksOf, type ContentEntry, firstOfType, itemsOf } from '../shared/entries';
 import { firstTwoSentences } from '../shared/richText';
 import { getDescription, named } from '../shared/transformerHelpers';
@@ -52,7 +52,7 @@ export const transformExperiencesDetailsMCR = named(
   (
     page: ContentEntry | undefined,
     _siteCode: string,
-    answer: Pick<ContentfulDataTransformer, 'getHeroCarouselSlides'>,
+    answer: { getHeroCarouselSlides: () => HeroCarouselSlides | null },
   ): ExperienceDetailsContent => {
     const title = page?.title || '';
     const picture = answer.getHeroCarouselSlides()?.imageMobile || '';

@@ -6,7 +6,7 @@ import { type NavigationHandle, navigateToPage } from '../../utils/navigation';
 import { openLink } from '../../utils/openLink';
 import { getSiteCode } from '../../utils/site';
 import { mapFeaturesUrl } from '../../utils/url';
-import type { CardPress, CardProduct } from '../../widgets/ContentCard';
+import type { CardPress, CardProduct } from '../../widgets/cardProduct';
 
 export const OTHER_CASINO = 'Other Casino';
 

@@ -5,7 +5,7 @@ import { setAnalyticsAction } from '../../utils/analytics';
 import { type NavigationHandle, navigateToPage } from '../../utils/navigation';
 import { openLink } from '../../utils/openLink';
 import { stopPlayingVideo } from '../../utils/video';
-import type { CardProduct } from '../../widgets/ContentCard';
+import type { CardProduct } from '../../widgets/cardProduct';
 
 const { SHOW_TYPE } = AppConstants;
 

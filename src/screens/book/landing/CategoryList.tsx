@@ -4,8 +4,8 @@ import { RefreshControl } from '../../../../platform/RefreshControl';
 import type { ContentCategory } from '../../../app/records/content';
 import { BookStyles } from '../../../styles/BookStyles';
 import type { NavigationHandle } from '../../../utils/navigation';
-import type { CardPress } from '../../../widgets/ContentCard';
 import { ContentCarousel } from '../../../widgets/ContentCarousel';
+import type { CardPress } from '../../../widgets/cardProduct';
 import { ListNotice } from '../../../widgets/ListNotice';
 import type { BookContent } from './useBookContent';
 

@@ -4,7 +4,7 @@ import { AppConstants } from '../../../app/constants/AppConstants';
 import { getStore } from '../../../app/store/StoreHolder';
 import { setAnalyticsAction } from '../../../utils/analytics';
 import { navigateToPage } from '../../../utils/navigation';
-import type { CardPress, CardProduct } from '../../../widgets/ContentCard';
+import type { CardPress, CardProduct } from '../../../widgets/cardProduct';
 
 /** `ownType` is that of the list, for a product that names none. */
 function originOf({ product_type }: CardProduct, ownType: string) {

@@ -2,7 +2,7 @@ import { AppConstants } from '../../../app/constants/AppConstants';
 import { getStore } from '../../../app/store/StoreHolder';
 import { bookingAddress } from '../../../utils/bookingAddress';
 import { type NavigationHandle, navigateToPage } from '../../../utils/navigation';
-import type { CardPress } from '../../../widgets/ContentCard';
+import type { CardPress } from '../../../widgets/cardProduct';
 
 /** Opens a room's page at the booking engine, for the current property. */
 export function bookRoom(

@@ -5,7 +5,7 @@ import { setAnalyticsAction } from '../../../utils/analytics';
 import { navigateToPage } from '../../../utils/navigation';
 import { openLink } from '../../../utils/openLink';
 import { mapFeaturesUrl } from '../../../utils/url';
-import type { CardPress } from '../../../widgets/ContentCard';
+import type { CardPress } from '../../../widgets/cardProduct';
 
 const { SHOW_TYPE } = AppConstants;
 const { TEASER_CARD } = AppConstants.GENERAL_ANALYTICS;

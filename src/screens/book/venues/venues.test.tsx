@@ -10,7 +10,7 @@ import { watchEvents } from '../../../testing/events';
 import { showScreens } from '../../../testing/screens';
 import { setFavoriteList } from '../../../utils/favorites';
 import { navigationRef } from '../../../utils/navigation';
-import type { CardPress } from '../../../widgets/ContentCard';
+import type { CardPress } from '../../../widgets/cardProduct';
 import { openExperience, openFavorite, openShop, openTransport } from './cardPresses';
 import { ExperiencesLandingScreen } from './ExperiencesLandingScreen';
 import { FavoritesScreen } from './FavoritesScreen';

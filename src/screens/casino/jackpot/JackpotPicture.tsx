@@ -7,7 +7,7 @@ import { SharedStyles } from '../../../styles/SharedStyles';
 import { getDefaultImage } from '../../../utils/images';
 import type { NavigationHandle } from '../../../utils/navigation';
 import { getImage } from '../../../utils/url';
-import type { CardPress, CardProduct } from '../../../widgets/ContentCard';
+import type { CardPress, CardProduct } from '../../../widgets/cardProduct';
 import { ShrinkingButton } from '../../../widgets/ShrinkingButton';
 
 export type JackpotCardProps = {

@@ -8,12 +8,10 @@ import { DefaultDigitalKeyImage } from '../../assets/drawings';
 import { FittedPicture } from '../../components/FittedPicture';
 import { useAccessModuleConfig } from '../../providers/config';
 import { useEntryScreen } from './useEntryScreen';
+import type { DigitalKeyHandle } from './useEntryScreenLockerHandle';
 
 const KEY_HEIGHT = scale.verticalScale(130);
 const AREA_HEIGHT = scale.verticalScale(PHONE_HEIGHT < SMALL_SCREEN ? 170 : 220);
-
-/** Shows and hides the pulse. */
-export type DigitalKeyHandle = { open: () => void; cancel: () => void };
 
 export function DigitalKey({ ref, loading }: { ref?: Ref<DigitalKeyHandle>; loading?: boolean }) {
   const config = useAccessModuleConfig();

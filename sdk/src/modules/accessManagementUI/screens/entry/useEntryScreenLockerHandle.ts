@@ -6,7 +6,9 @@ import { useDelayedCall } from '../../hooks/useDelayedCall';
 import { type LockerSatus, useLock } from '../../hooks/useLock';
 import { useAccessModuleConfig } from '../../providers/config';
 import { useMobileKeyEvents } from '../../providers/events';
-import type { DigitalKeyHandle } from './DigitalKey';
+
+/** Shows and hides the key picture's pulse. */
+export type DigitalKeyHandle = { open: () => void; cancel: () => void };
 
 /** Ties the count-down, the key's pulse and the lock together: whichever ends an attempt stops the others. */
 export function useEntryScreenLockerHandle() {
