@@ -37,8 +37,8 @@ export function Odometer({ slotCount, progressive, styles: given }: Props) {
   const previous = useRef(jackpot ?? 0);
   useEffect(() => {
     const amount = jackpot ?? 0;
-    // Somebody has won, and the jackpot begins anew.
-    if (amount < previous.current) show(floor);
+    // Somebody has won, and the jackpot begins anew. That may have been before this counter was drawn.
+    if (amount < previous.current || (jackpot !== null && jackpot < shownAmount())) show(floor);
     else if (isEmpty) show(Math.max(amount - headStart, floor));
     previous.current = amount;
   }, [jackpot, isEmpty, floor, headStart, show]);

@@ -81,6 +81,17 @@ it('keeps the header counting through an unknown amount, a failure, a win and an
   expect(await next(700_002)).toBe('$07,000.01');
 });
 
+it('counts on a card again after a win that left the jackpot empty', async () => {
+  await answer(712_345);
+  await show(<OdometerCard {...card} />);
+  await answer(0);
+  await pass(60_000);
+  expect(shown()).toBeUndefined();
+  await answer(700_020);
+  await pass(60_000);
+  expect(shown()).toBe('$07,000.00');
+});
+
 it('shows a card without the counter after a failure', async () => {
   await turn(JACKPOTS, { status: 500 });
   const onPressAction = jest.fn();
