@@ -1,5 +1,6 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { fetchOtherCasino, fetchSlots } from '../../../actions/casino';
+import { getCombinedPromotionsList } from '../../../actions/offers';
 import { PROPERTY_CHANGED } from '../../../app/constants/ownActionTypes';
 import { getStore } from '../../../app/store/StoreHolder';
 import { turn, turnBack } from '../../../testing/actions';
@@ -7,6 +8,7 @@ import { currentParams, PATIENT, press } from '../../../testing/book';
 import { startAtMarivel } from '../../../testing/casino';
 import { watchEvents } from '../../../testing/events';
 import { showScreens } from '../../../testing/screens';
+import { navigateToPage, navigationRef } from '../../../utils/navigation';
 import { CasinoTabs } from './CasinoTabs';
 
 const slots = { navigation: 'slots', text: 'Slots' };
@@ -48,6 +50,16 @@ it("shows the menu's one tab without a bar, and a failure with a way to try agai
   await text('Copper Canyon');
   expect(screen.getByText('CASINO')).toBeTruthy();
   expect(screen.queryByRole('tab')).toBeNull();
+});
+
+it('shows the other cards again after a visit to promotions that have none', async () => {
+  startAtMarivel();
+  await openFromMenu({ navigation: 'other', text: 'More' });
+  await text('Free Lessons at Noon');
+  await act(() => navigateToPage(navigationRef, 'Offers'));
+  await act(() => getStore().dispatch(getCombinedPromotionsList('', false, '')));
+  await act(() => navigationRef.goBack());
+  await text('Free Lessons at Noon');
 });
 
 it('orders the rows by the number of their section', async () => {

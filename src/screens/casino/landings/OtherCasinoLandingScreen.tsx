@@ -1,7 +1,8 @@
-import { useEffect } from 'react';
+import { useCallback, useEffect } from 'react';
 import { FlatList, View } from 'react-native';
 import { fetchOtherCasino } from '../../../actions/casino';
 import { useAppSelector } from '../../../app/store/hooks';
+import { getStore } from '../../../app/store/StoreHolder';
 import { setAnalyticsState } from '../../../utils/analytics';
 import type { NavigationHandle } from '../../../utils/navigation';
 import { ContentCard } from '../../../widgets/ContentCard';
@@ -9,12 +10,19 @@ import { ListNotice } from '../../../widgets/ListNotice';
 import { useListLoad } from '../../../widgets/useListLoad';
 import { CasinoStyles } from '../CasinoStyles';
 import { OTHER_CASINO, openOtherCasinoCard } from '../cardPresses';
+import { useOnReturn } from '../useOnReturn';
 
 /** What the casino offers besides its machines. */
 export function OtherCasinoLandingScreen({ navigation }: { navigation: NavigationHandle }) {
   const content = useAppSelector((state) => state.casino.otherCasinoLandingData);
   const { status, load: doRequestOtherCasino } = useListLoad(fetchOtherCasino, Boolean(content));
   useEffect(() => void setAnalyticsState('solmere_state_other_casino_landing'), []);
+  // The promotions list shares these cards, and empties them when it shows none.
+  useOnReturn(
+    useCallback(() => {
+      if (!getStore().getState().casino.otherCasinoLandingData) doRequestOtherCasino();
+    }, [doRequestOtherCasino]),
+  );
 
   return (
     <View testID="other_casino_container" style={CasinoStyles.casinoContainer}>

@@ -15,9 +15,9 @@ import { navigateToPage } from '../../../utils/navigation';
 import { useOnReconnect } from '../../../utils/useOnReconnect';
 import { ContentCard } from '../../../widgets/ContentCard';
 import { PromoErrorScreen, PromoServerError } from '../PromoErrorScreen';
+import { useOnReturn } from '../useOnReturn';
 import { CardList, type ListHandle } from './CardList';
 import { filterOffersByDate } from './offersOnSale';
-import { useOnReturn } from './useOnReturn';
 
 const TEXTS = AppConstants.OFFERS_ERROR_SCREEN;
 

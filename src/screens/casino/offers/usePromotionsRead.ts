@@ -6,7 +6,7 @@ import { useAppDispatch } from '../../../app/store/hooks';
 import type { AppThunk } from '../../../app/store/store';
 import { authorizationOf } from '../../../services/session';
 import { useOnReconnect } from '../../../utils/useOnReconnect';
-import { useOnReturn } from './useOnReturn';
+import { useOnReturn } from '../useOnReturn';
 
 const FOCUS_DEBOUNCE = 500;
 
