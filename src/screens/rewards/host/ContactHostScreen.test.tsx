@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import * as links from '../../../../platform/links';
 import { updateMessageCoralCardHost, updateWalletCoralCardHost } from '../../../actions/wallet';
+import { noConnectionAction } from '../../../app/store/commonActions';
 import { getStore } from '../../../app/store/StoreHolder';
 import { appSettingsDefaults } from '../../../config/appSettingsDefaults';
 import { received, turn } from '../../../testing/actions';
@@ -66,13 +67,17 @@ describe('who is shown', () => {
     expect(events('solmere_state_coralcard_host_nohost')).toHaveLength(1);
   });
 
-  it('is nobody while offline, not even a host whom the store still holds', async () => {
+  it('is nobody while offline, not even a host whom the store still holds, until the connection is back', async () => {
     getStore().dispatch(updateWalletCoralCardHost({ body: { GetHostDetails: [ann] }, noAssignedHost: null }));
     setOnline(false);
     await show();
     await waitFor(() => expect(state().common.noConnectionAction.isConnected).toBe(false));
     expect(screen.queryByTestId('contact_host_container')).toBeNull();
     expect(await received('/gateway/hostmgmt')).toEqual([]);
+
+    setOnline(true);
+    await act(() => void getStore().dispatch(noConnectionAction({ isConnected: true })));
+    await screen.findByTestId('contact_host_container');
   });
 
   it.each([

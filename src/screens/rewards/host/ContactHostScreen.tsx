@@ -18,6 +18,7 @@ import { getBackNavigationHeader } from '../../../utils/headers';
 import { getSelectedAppSettingsById } from '../../../utils/site';
 import { getImage } from '../../../utils/url';
 import { useIsOpen } from '../../../utils/useIsOpen';
+import { useOnReconnect } from '../../../utils/useOnReconnect';
 import { ButtonFoot, FOOT_CLEARANCE } from '../ButtonFoot';
 import { PictureOrDefault } from '../PictureOrDefault';
 import { RewardsSummaryStyles as shared } from '../RewardsSummaryStyles';
@@ -60,7 +61,10 @@ export function ContactHostScreen({ route, navigation }: ScreenProps<'contact_ho
     return () => dispatch(forgetHost);
   }, [dispatch]);
 
-  if (!record || record === leftOver) return <View style={shared.page} />;
+  const isLoaded = record !== null && record !== leftOver;
+  useOnReconnect(() => isLoaded || dispatch(loadHost));
+
+  if (!isLoaded) return <View style={shared.page} />;
   const host = record.body.GetHostDetails.findLast(({ siteId }) => siteId === siteCode);
   return <HostPage host={host} desk={record.noAssignedHost} isOpen={isOpen} />;
 }
