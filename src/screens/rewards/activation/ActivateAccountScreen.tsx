@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { Keyboard, StyleSheet, Text } from 'react-native';
 import { ANALYTICS_EVENT_NAME } from '../../../app/analytics/names';
 import { AppConstants } from '../../../app/constants/AppConstants';
 import type { ScreenProps } from '../../../app/routes/RouteParams';
@@ -34,6 +34,8 @@ export function ActivateAccountScreen(props: ScreenProps<'activate_account'>) {
     setConfirmPasswordInlineMessage(validateConfirmPassword(confirmPassword, password));
   const hasPassed = !passwordInlineMessage && !confirmPasswordInlineMessage;
   const isReady = hasPassed && password !== '' && password === confirmPassword && isCheckPrivacy;
+  // A password that is still being typed tells what is wrong with it as it loses the focus.
+  const submit = () => (validatePassword(password) ? Keyboard.dismiss() : doSubmit(password));
 
   return (
     <ActivationPage testID="activate_account_container">
@@ -89,7 +91,7 @@ export function ActivateAccountScreen(props: ScreenProps<'activate_account'>) {
         title={AUTH_SCREEN.ACTIVE_ACCOUNT_BUTTON_TXT}
         testID="activate_account_activate_btn"
         disabled={!isReady}
-        onPress={() => doSubmit(password)}
+        onPress={submit}
       />
     </ActivationPage>
   );

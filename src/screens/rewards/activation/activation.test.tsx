@@ -177,6 +177,16 @@ describe('activating the account', () => {
     expect(screen.getByTestId(ACTIVATE)).toBeDisabled();
   });
 
+  it('sends no weak password whose field has not been left yet', async () => {
+    const request = answer({});
+    await open();
+    await fireEvent.changeText(screen.getByTestId(CONFIRMATION), 'abc');
+    await fireEvent.changeText(screen.getByTestId(PASSWORD), 'abc');
+    await press(BOX);
+    await press(ACTIVATE);
+    expect(request).not.toHaveBeenCalled();
+  });
+
   it('checks the confirmation again when the password has been changed', async () => {
     await open();
     await press(BOX);
