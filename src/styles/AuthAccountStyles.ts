@@ -14,7 +14,7 @@ export const AuthAccountStyles = StyleSheet.create({
   scrollViewStyle: { flex: 1, backgroundColor: Colors.MONOCHROME_7 },
   activeAccContainer: { backgroundColor: Colors.MONOCHROME_7, padding: 24 },
   textActivateAcc: { fontSize: 14, lineHeight: 22, letterSpacing: 0.5, color: Colors.MONOCHROME_3 },
-  textActivateAccProfile: { marginBottom: 20 },
+  textActivateAccProfile: { marginTop: 12, marginBottom: 24 },
   textHiddenUsernamePasswordHint: { fontSize: 12, color: Colors.MONOCHROME_2, fontWeight: labelWeight },
   textInputUsername: {
     width: '100%',
@@ -34,11 +34,16 @@ export const AuthAccountStyles = StyleSheet.create({
   },
   containerPassAcc: { flexDirection: 'row', borderBottomWidth: 1, borderBottomColor: Colors.MONOCHROME_5 },
   containerShowText: { justifyContent: 'center' },
-  passwordSignUpHint: { fontSize: 10, color: Colors.MONOCHROME_3, marginTop: 4 },
+  passwordSignUpHint: { fontSize: 12, lineHeight: 18, color: Colors.MONOCHROME_3, marginTop: 4 },
   inlineSignUpErrorMessage: { fontSize: 10, color: Colors.POLYCHROME_13, marginTop: 4 },
   inlineErrorMessage: { fontSize: 10, fontWeight: '300', color: Colors.POLYCHROME_13, marginTop: 4 },
   inlineErrorMessageCoralCard: { fontSize: 12, lineHeight: 24, color: Colors.POLYCHROME_13 },
-  containerSignUpConsentCheckBox: { flexDirection: 'row', marginTop: 20 },
+  containerSignUpConsentCheckBox: {
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    marginTop: 4,
+    marginBottom: 24,
+  },
   chkBoxActivateAcc: { width: 20, height: 20, marginRight: 12 },
   textEnableTouchIdActivateAcc: {
     flex: 1,
@@ -48,7 +53,7 @@ export const AuthAccountStyles = StyleSheet.create({
     color: Colors.MONOCHROME_8,
   },
   textTermsOfUseContainer: { flex: 1, flexDirection: 'row', flexWrap: 'wrap' },
-  textTermsOfUse: { color: Colors.POLYCHROME_1 },
+  textTermsOfUse: { fontWeight: 'bold', color: Colors.POLYCHROME_1 },
   containerSubmitButtonAcc: {
     ...centred,
     width: '100%',
@@ -95,13 +100,11 @@ export const AuthAccountStyles = StyleSheet.create({
     fontWeight: 'bold',
     letterSpacing: 0.2,
     color: Colors.MONOCHROME_2,
-    flex: 0.9,
-    borderWidth: 0,
-    padding: 0,
-    margin: 0,
+    minHeight: 20,
+    lineHeight: 20,
   },
   myAccSeparator: { width: 11, height: 1.5, backgroundColor: Colors.MONOCHROME_1, marginTop: 12 },
-  containerStaticText: { padding: 20 },
+  containerStaticText: { paddingHorizontal: 20 },
   textMyAccStatic: { fontSize: 12, lineHeight: 22, letterSpacing: 0.43, color: '#B02D27' },
   containerMyAccEditButton: { marginVertical: 20 },
   settingsContainer: { backgroundColor: Colors.MONOCHROME_6 },
@@ -125,7 +128,7 @@ export const AuthAccountStyles = StyleSheet.create({
   switchButton: { transform: [{ scaleX: 0.7 }, { scaleY: 0.7 }], alignSelf: 'flex-end' },
 
   // Edit profile
-  containerMyAccEditProfile: { paddingHorizontal: 20, paddingBottom: 24 },
+  containerMyAccEditProfile: { padding: 20 },
   containerMyAccEditField: {
     borderBottomWidth: 1,
     borderBottomColor: Colors.MONOCHROME_5,
@@ -134,10 +137,10 @@ export const AuthAccountStyles = StyleSheet.create({
   },
   containerTextField: { flexDirection: 'row' },
   containerTextWithRightButton: apart,
-  containerZipCity: { flexDirection: 'row' },
-  containerMyAccZipCityField: { width: '50%' },
+  containerZipCity: { flexDirection: 'row', gap: 12 },
+  containerMyAccZipCityField: { flex: 1 },
   containerMyAccFieldDob: { marginTop: 12 },
-  dobHint: { fontSize: 10, color: Colors.MONOCHROME_3 },
+  dobHint: { marginTop: -10, fontSize: 12, color: Colors.MONOCHROME_3 },
   myAccountDropDown: { flex: 0.1, justifyContent: 'flex-end', alignItems: 'flex-end' },
   phoneNumberArrow: { width: 8, height: 8 },
   autocompleteContainer: { position: 'relative', zIndex: 1 },
@@ -159,9 +162,9 @@ export const AuthAccountStyles = StyleSheet.create({
 
   // Choice among suggested addresses
   containerAddressCleanse: { flex: 1, backgroundColor: Colors.MONOCHROME_7, alignItems: 'center' },
-  containerAddressCleanseJustify: { width: '90%' },
-  textAddressCleanseDesc: { fontSize: 16, marginTop: 24 },
-  contaninerAddressCleanseWrapper: { marginVertical: 16 },
+  containerAddressCleanseJustify: { width: '90%', alignSelf: 'center' },
+  textAddressCleanseDesc: { fontSize: 16, lineHeight: 24, marginTop: 24 },
+  contaninerAddressCleanseWrapper: { marginTop: 20 },
   contaninerAddressCleanseSelector: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -169,8 +172,13 @@ export const AuthAccountStyles = StyleSheet.create({
     padding: 16,
     marginBottom: 12,
   },
-  contaninerAddressCleanseItem: { width: '90%' },
-  contaninerRadioItem: { width: '10%' },
+  contaninerAddressCleanseItem: { flex: 1 },
+  contaninerRadioItem: {
+    alignSelf: 'stretch',
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+    marginRight: -16,
+  },
   textAddressCleanseItemTitle: { fontSize: 16 },
   textAddressCleanseDetail: { fontSize: 14, fontWeight: 'bold', marginTop: 4 },
   radioUnselected: {
@@ -202,7 +210,7 @@ export const AuthAccountStyles = StyleSheet.create({
   detailView: { margin: 20 },
   detailsText: { fontSize: 16, lineHeight: 21, color: Colors.MONOCHROME_1, textAlign: 'left' },
   confirmationContainer: { height: '100%', backgroundColor: '#fff', alignItems: 'center' },
-  confirmationBody: { ...centred, flex: 1, paddingHorizontal: 24 },
+  confirmationBody: { ...centred, flexGrow: 1, padding: 24 },
   confirmationIcon: { height: 125, width: 85 },
   confirmationTitle: {
     fontSize: 24,
@@ -218,18 +226,19 @@ export const AuthAccountStyles = StyleSheet.create({
     color: Colors.MONOCHROME_1,
     marginTop: 12,
   },
-  confirmationFooter: {
-    position: 'absolute',
-    bottom: 0,
-    marginBottom: 30,
-    width: '100%',
-    paddingHorizontal: 20,
-  },
+  confirmationFooter: { paddingTop: 8, paddingHorizontal: 20 },
 
   // Privacy policy and terms of use
   termsContainer: { flex: 1, backgroundColor: Colors.MONOCHROME_7 },
   containerWeb: { flex: 1, marginBottom: 87 },
-  footerButtonContainer: { ...centred, position: 'absolute', bottom: 0, width: '100%', height: 100 },
+  footerButtonContainer: {
+    position: 'absolute',
+    bottom: 0,
+    width: '100%',
+    height: 100,
+    justifyContent: 'center',
+    paddingHorizontal: 20,
+  },
   buttonAccept: {
     width: '87%',
     height: 40,
@@ -238,6 +247,8 @@ export const AuthAccountStyles = StyleSheet.create({
     borderRadius: 2,
   },
   textAccept: {
+    fontSize: 16,
+    letterSpacing: 1,
     fontWeight: 'bold',
     color: Colors.MONOCHROME_7,
     textAlign: 'center',

@@ -75,13 +75,13 @@ export const OffersStyles = StyleSheet.create({
   // Offer details
   offerContainer: { flex: 1, backgroundColor: Colors.MONOCHROME_7 },
   promoScrollContainer: { paddingHorizontal: 20, paddingTop: 10, marginBottom: 10 },
-  promoHead: { flexDirection: 'row' },
+  promoHead: { flexDirection: 'row', marginVertical: 10 },
   imageOffersDet: { width: '30%', height: 80, borderRadius: 5, marginRight: 20 },
   imageDefaultAndroid: { width: '30%', height: 80, borderRadius: 5, marginRight: 20, borderWidth: 1 },
   imageDefaultIos: { width: '30%', height: 80, borderRadius: 5, marginRight: 20, borderWidth: 0.3 },
   promoTitleContainer: { width: '60%' },
   txtPromoTitle: { fontSize: 20, fontWeight: '400', color: Colors.MONOCHROME_2, marginBottom: 10 },
-  descPromo: { fontSize: 14, color: Colors.MONOCHROME_3, marginTop: 5, marginBottom: 40 },
+  descPromo: { fontSize: 14, lineHeight: 21, color: Colors.MONOCHROME_3, marginTop: 5, marginBottom: 40 },
   containerRedeemButton: {
     alignSelf: 'center',
     alignItems: 'center',
@@ -118,7 +118,7 @@ export const OffersStyles = StyleSheet.create({
 
   // Leaderboard status banner
   leaderboardBannerCont: { marginHorizontal: 10, borderRadius: 10, marginBottom: 10, overflow: 'hidden' },
-  leaderboardChildCont: { flex: 1, justifyContent: 'center', marginHorizontal: 24 },
+  leaderboardChildCont: { justifyContent: 'center', paddingHorizontal: 24, paddingVertical: 12 },
   promoStatusSmallFont: { fontSize: 14, fontWeight: '400', color: Colors.POLYCHROME_18 },
   promoStatusLargeFont: { fontSize: 24, fontWeight: '700', color: Colors.POLYCHROME_18 },
   promoDateFont: { fontSize: 24, fontWeight: '700', color: Colors.POLYCHROME_18 },
@@ -133,10 +133,17 @@ export const OffersStyles = StyleSheet.create({
     alignItems: 'center',
     height: 40,
     backgroundColor: Colors.MONOCHROME_7,
+    marginHorizontal: 10,
     paddingHorizontal: 10,
   },
   listTitleRankText: { flex: 1, fontSize: 12, fontWeight: '500', color: Colors.POLYCHROME_19 },
-  listTitlePlayerText: { flex: 3, fontSize: 12, fontWeight: '500', color: Colors.POLYCHROME_19 },
+  listTitlePlayerText: {
+    flex: 3,
+    marginLeft: 10,
+    fontSize: 12,
+    fontWeight: '500',
+    color: Colors.POLYCHROME_19,
+  },
   listTitleScoreText: {
     flex: 2,
     fontSize: 12,
@@ -150,7 +157,7 @@ export const OffersStyles = StyleSheet.create({
     backgroundColor: Colors.POLYCHROME_17,
     paddingHorizontal: 5,
   },
-  prizeLabelText: { color: Colors.MONOCHROME_7 },
+  prizeLabelText: { textAlign: 'center', color: Colors.MONOCHROME_7 },
   defaultListItemCont: { height: 60, marginBottom: 8, marginHorizontal: 10 },
   highlightListItemCont: {
     height: 60,
@@ -163,7 +170,7 @@ export const OffersStyles = StyleSheet.create({
     elevation: 5,
     paddingHorizontal: 10,
   },
-  highlightListGradientCont: { flex: 1, borderRadius: 8 },
+  highlightListGradientCont: { flex: 1, borderRadius: 8, paddingHorizontal: 10 },
   innerListItemCont: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   innerGradientRankItemCont: {
     width: 45,
@@ -172,8 +179,8 @@ export const OffersStyles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  nameTextCont: { flex: 3, paddingLeft: 16 },
-  scoreTextCont: { flex: 2, alignItems: 'flex-end', paddingRight: 8 },
+  nameTextCont: { flex: 3, marginLeft: 10 },
+  scoreTextCont: { flex: 2, fontSize: 14, textAlign: 'right' },
   emptyListItemCont: { height: 70 },
   stickyFooterCont: {
     position: 'absolute',

@@ -1,5 +1,13 @@
 import { type ReactNode, useEffect, useRef } from 'react';
-import { ScrollView, type ScrollViewInstance, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import {
+  ScrollView,
+  type ScrollViewInstance,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  TouchableOpacity,
+  View,
+} from 'react-native';
 import { TabView } from 'react-native-tab-view';
 import { clipped, offscreen } from '../../platform/offscreen';
 import { PHONE_WIDTH } from '../../platform/window';
@@ -22,7 +30,7 @@ type BarProps = {
   isScrollable?: boolean;
   /** The tab that moves there, if it is not the chosen one. */
   leftIndex?: number;
-  labelSize?: number;
+  labelStyle?: TextStyle;
   barTestID?: string;
 };
 
@@ -57,7 +65,7 @@ export function TabPages<Route extends Tab>({ renderScene, isBarHidden, ...bar }
 }
 
 function TabBar(props: BarProps) {
-  const { routes, index, onTabPress, isScrollable, leftIndex = index, labelSize = 14, barTestID } = props;
+  const { routes, index, onTabPress, isScrollable, leftIndex = index, labelStyle, barTestID } = props;
   const row = useRef<ScrollViewInstance>(null);
   const edges = useRef<number[]>([]);
   useEffect(() => {
@@ -77,10 +85,7 @@ function TabBar(props: BarProps) {
       }}
       onPress={() => onTabPress(position)}
     >
-      <Text
-        numberOfLines={1}
-        style={[styles.label, { fontSize: labelSize }, position === index && styles.chosenLabel]}
-      >
+      <Text numberOfLines={1} style={[styles.label, labelStyle, position === index && styles.chosenLabel]}>
         {label}
       </Text>
       {badge}
@@ -112,7 +117,7 @@ const styles = StyleSheet.create({
   tab: { minHeight: 48, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6 },
   evenWidth: { flex: 1, paddingHorizontal: 4 },
   ownWidth: { paddingHorizontal: 16 },
-  label: { flexShrink: 1, letterSpacing: 0.5, color: Colors.MONOCHROME_2 },
+  label: { flexShrink: 1, fontSize: 14, letterSpacing: 0.5, color: Colors.MONOCHROME_2 },
   chosenLabel: { fontWeight: '600', color: Colors.POLYCHROME_15 },
   indicator: {
     position: 'absolute',

@@ -15,6 +15,7 @@ import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
 import { getStore } from '../../app/store/StoreHolder';
 import { images } from '../../assets/images';
 import { selectTermsOfUse } from '../../config/selectors';
+import { AuthAccountStyles } from '../../styles/AuthAccountStyles';
 import { Colors } from '../../styles/Colors';
 import { setAnalyticsAction, setAnalyticsState } from '../../utils/analytics';
 import { getBackNavigationHeader } from '../../utils/headers';
@@ -55,7 +56,7 @@ export function TermsOfUseScreen({ route, navigation }: ScreenProps<'terms_of_us
   }
 
   return (
-    <View testID="terms_of_use_container" style={styles.page}>
+    <View testID="terms_of_use_container" style={AuthAccountStyles.termsContainer}>
       {!isForReading && (
         <ImageBackground
           source={images['homepage_background-2']}
@@ -70,11 +71,15 @@ export function TermsOfUseScreen({ route, navigation }: ScreenProps<'terms_of_us
           />
         </ImageBackground>
       )}
-      <View style={[styles.document, !isForReading && styles.aboveFooter]}>
+      <View style={isForReading ? styles.document : AuthAccountStyles.containerWeb}>
         {html && <WebPage source={{ html }} script={script} />}
       </View>
       {!isForReading && (
-        <ImageBackground source={images.transparent} resizeMode="stretch" style={styles.footer}>
+        <ImageBackground
+          source={images.transparent}
+          resizeMode="stretch"
+          style={AuthAccountStyles.footerButtonContainer}
+        >
           <Button testID="terms_of_use_accept_btn" title="ACCEPT" onPress={onAcceptClick} />
         </ImageBackground>
       )}
@@ -127,21 +132,9 @@ const look = `
 const script = `document.head.appendChild(document.createElement('style')).textContent = ${JSON.stringify(look)};`;
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Colors.MONOCHROME_7 },
   top: { height: '17%', alignItems: 'center', justifyContent: 'center' },
   // Else the picture takes 17 % of the band.
   whole: { width: '100%', height: '100%' },
   logo: { width: 125, height: 57 },
   document: { flex: 1 },
-  // The last lines fade away behind the footer.
-  aboveFooter: { marginBottom: 87 },
-  footer: {
-    position: 'absolute',
-    right: 0,
-    bottom: 0,
-    left: 0,
-    height: 100,
-    justifyContent: 'center',
-    paddingHorizontal: 20,
-  },
 });

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { Image, ScrollView, StatusBar, StyleSheet, Text, View } from 'react-native';
+import { Image, ScrollView, StatusBar, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { fetchGuestToken } from '../../../actions/common';
 import type { ScreenProps } from '../../../app/routes/RouteParams';
@@ -38,7 +38,10 @@ export function DeleteAccountConfirmationScreen({
       style={[AuthAccountStyles.scrollViewStyle, { paddingTop: top }]}
     >
       <StatusBar barStyle="dark-content" />
-      <ScrollView testID="delete_accsconfirmation_details_container" contentContainerStyle={styles.body}>
+      <ScrollView
+        testID="delete_accsconfirmation_details_container"
+        contentContainerStyle={AuthAccountStyles.confirmationBody}
+      >
         <Image source={images.Check_Cross} style={AuthAccountStyles.confirmationIcon} resizeMode="contain" />
         <Text
           testID="delete_accsconfirmation_details_title"
@@ -53,7 +56,7 @@ export function DeleteAccountConfirmationScreen({
       </ScrollView>
       <View
         testID="delete_accsconfirmation_footer"
-        style={[styles.footer, { paddingBottom: Math.max(bottom, 24) }]}
+        style={[AuthAccountStyles.confirmationFooter, { paddingBottom: Math.max(bottom, 24) }]}
       >
         <Button
           testID="delete_accsconfirmation_btn"
@@ -64,8 +67,3 @@ export function DeleteAccountConfirmationScreen({
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  body: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
-  footer: { paddingTop: 8, paddingHorizontal: 20 },
-});

@@ -4,6 +4,7 @@ import { Colors } from '../../../styles/Colors';
 
 export const FaqStyles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.MONOCHROME_7 },
+  tabLabel: { fontSize: 12 },
   header: { alignItems: 'center', gap: 14, padding: 24, backgroundColor: Colors.POLYCHROME_16 },
   title: { fontFamily: SERIF_FONT, fontSize: 32, textAlign: 'center', color: Colors.POLYCHROME_15 },
   titleRule: { width: 80, height: 1, backgroundColor: Colors.POLYCHROME_15 },

@@ -61,7 +61,7 @@ export function FrequentlyAskedQuestion({ navigation, route }: ScreenProps<'faq_
           index={index}
           leftIndex={pressedIndex}
           isScrollable
-          labelSize={12}
+          labelStyle={FaqStyles.tabLabel}
           onTabPress={onTabPress}
           renderScene={(category) => <FaqContent dataFaq={category} contactNumber={contactNumber} />}
         />

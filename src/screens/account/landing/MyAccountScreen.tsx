@@ -8,7 +8,6 @@ import { useAppDispatch, useAppSelector } from '../../../app/store/hooks';
 import { images } from '../../../assets/images';
 import { isLoggedIn } from '../../../services/session';
 import { AuthAccountStyles } from '../../../styles/AuthAccountStyles';
-import { Colors } from '../../../styles/Colors';
 import { setAnalyticsState } from '../../../utils/analytics';
 import { navigateToPage, removeScreen } from '../../../utils/navigation';
 import { useBackHeader } from '../../../utils/useBackHeader';
@@ -105,9 +104,9 @@ export function MyAccountScreen({ navigation, route }: ScreenProps<'my_account'>
   });
 
   return (
-    <View testID="my_account_landing_container" style={styles.page}>
+    <View testID="my_account_landing_container" style={AuthAccountStyles.scrollViewStyle}>
       <StatusBar barStyle="dark-content" />
-      <ScrollView>
+      <ScrollView style={AuthAccountStyles.myAccScrollView}>
         {entries.map(([title, content], position) => {
           if (!content) return null;
           const isOpen = title === openView;
@@ -153,7 +152,6 @@ export function MyAccountScreen({ navigation, route }: ScreenProps<'my_account'>
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Colors.MONOCHROME_7 },
   last: { marginBottom: 40 },
   chevron: { width: 20, height: 20 },
 });

@@ -22,7 +22,7 @@ export function ProfileView({ profile, children }: PropsWithChildren<{ profile: 
       {profile && profile.credit !== 'N' && (
         <Text
           testID="my_account_landing_static_text"
-          style={[AuthAccountStyles.textMyAccStatic, styles.inset]}
+          style={[AuthAccountStyles.textMyAccStatic, AuthAccountStyles.containerStaticText]}
         >
           {MY_ACCOUNT_STATIC_TEXT}
         </Text>
@@ -39,12 +39,13 @@ export function ProfileView({ profile, children }: PropsWithChildren<{ profile: 
           >
             {label}
           </Text>
-          <Text testID={`my_account_landing_profile_menu_value_${position}`} style={styles.value}>
+          <Text
+            testID={`my_account_landing_profile_menu_value_${position}`}
+            style={AuthAccountStyles.textMyAccFieldValue}
+          >
             {value}
           </Text>
-          {position < rows.length - 1 && (
-            <View style={[AuthAccountStyles.myAccSeparator, styles.separator]} />
-          )}
+          {position < rows.length - 1 && <View style={AuthAccountStyles.myAccSeparator} />}
         </View>
       ))}
       {children}
@@ -56,7 +57,7 @@ type ValueProps = PropsWithChildren<Record<'value' | 'testID' | 'valueTestID', s
 
 export const ValueView = ({ value, testID, valueTestID, children }: ValueProps) => (
   <View testID={testID}>
-    <Text testID={valueTestID} style={[styles.value, styles.inset]}>
+    <Text testID={valueTestID} style={[AuthAccountStyles.textMyAccFieldValue, styles.inset]}>
       {value}
     </Text>
     {children}
@@ -99,10 +100,4 @@ export const SettingsView = ({ onSignOut, onDelete }: Record<'onSignOut' | 'onDe
   </View>
 );
 
-const { flex: _, ...value } = AuthAccountStyles.textMyAccFieldValue;
-
-const styles = StyleSheet.create({
-  value: { ...value, minHeight: 20, lineHeight: 20 },
-  separator: { height: 1 },
-  inset: { paddingHorizontal: 20 },
-});
+const styles = StyleSheet.create({ inset: { paddingHorizontal: 20 } });

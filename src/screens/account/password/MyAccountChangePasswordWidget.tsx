@@ -6,7 +6,6 @@ import { AppConstants } from '../../../app/constants/AppConstants';
 import type { ScreenProps } from '../../../app/routes/RouteParams';
 import { useAppDispatch } from '../../../app/store/hooks';
 import { AuthAccountStyles } from '../../../styles/AuthAccountStyles';
-import { Colors } from '../../../styles/Colors';
 import { setAnalyticsState } from '../../../utils/analytics';
 import { pop } from '../../../utils/navigation';
 import { useBackHeader } from '../../../utils/useBackHeader';
@@ -47,7 +46,7 @@ export function MyAccountChangePasswordWidget({ navigation, route }: ScreenProps
   return (
     <KeyboardAwareScrollView
       testID="my_accchangepassword_container"
-      style={AuthAccountStyles.scrollViewStyle}
+      style={AuthAccountStyles.scrollViewChangePass}
       contentContainerStyle={styles.content}
       bottomOffset={60}
       bounces={false}
@@ -61,7 +60,10 @@ export function MyAccountChangePasswordWidget({ navigation, route }: ScreenProps
         toggleLabel="eyeNewPassword"
         id="my_accchangepassword_newpassword"
       />
-      <Text testID="my_accchangepassword_passwordhint_text" style={styles.hint}>
+      <Text
+        testID="my_accchangepassword_passwordhint_text"
+        style={[AuthAccountStyles.passwordSignUpHint, styles.hint]}
+      >
         {PASSWORD_HINT_TEXT}
       </Text>
       <PasswordField
@@ -105,7 +107,4 @@ const PasswordField = ({ id, ...field }: FieldProps) => (
   />
 );
 
-const styles = StyleSheet.create({
-  content: { padding: 20 },
-  hint: { marginBottom: 20, fontSize: 12, lineHeight: 18, color: Colors.MONOCHROME_3 },
-});
+const styles = StyleSheet.create({ content: { padding: 20 }, hint: { marginBottom: 20 } });

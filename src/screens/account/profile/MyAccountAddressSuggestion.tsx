@@ -1,5 +1,5 @@
 import { useLayoutEffect, useState } from 'react';
-import { ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { ScrollView, Text, TouchableOpacity, View } from 'react-native';
 import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../../../app/analytics/names';
 import { AppConstants } from '../../../app/constants/AppConstants';
 import type { AddressSuggestion } from '../../../app/records/account';
@@ -45,30 +45,29 @@ export function MyAccountAddressSuggestion({ navigation, route }: ScreenProps<'m
     <ScrollView
       testID="my_accaddressscreen_container"
       style={AuthAccountStyles.scrollViewStyle}
-      contentContainerStyle={styles.content}
+      contentContainerStyle={AuthAccountStyles.containerAddressCleanseJustify}
     >
-      <Text
-        testID="my_accaddressscreen_description"
-        style={[AuthAccountStyles.textAddressCleanseDesc, styles.description]}
-      >
+      <Text testID="my_accaddressscreen_description" style={AuthAccountStyles.textAddressCleanseDesc}>
         {desc}
       </Text>
-      <Choice
-        title="OUR SUGGESTION"
-        address={{ ...suggestion.address, addrLine2: '' }}
-        isChosen={isSuggestionChosen}
-        onPress={switchChoice}
-        label="ourSuggestion"
-        id="my_accaddressscreen_our_suggestion"
-      />
-      <Choice
-        title="YOUR INPUT"
-        address={original.address}
-        isChosen={!isSuggestionChosen}
-        onPress={switchChoice}
-        label="yourInput"
-        id="my_accaddressscreen_your_suggestion"
-      />
+      <View style={AuthAccountStyles.contaninerAddressCleanseWrapper}>
+        <Choice
+          title="OUR SUGGESTION"
+          address={{ ...suggestion.address, addrLine2: '' }}
+          isChosen={isSuggestionChosen}
+          onPress={switchChoice}
+          label="ourSuggestion"
+          id="my_accaddressscreen_our_suggestion"
+        />
+        <Choice
+          title="YOUR INPUT"
+          address={original.address}
+          isChosen={!isSuggestionChosen}
+          onPress={switchChoice}
+          label="yourInput"
+          id="my_accaddressscreen_your_suggestion"
+        />
+      </View>
       <Button
         style={AuthAccountStyles.containerMyAccEditButton}
         title={MY_ACCOUNT_BUTTON.SELECT_ADDRESS_AND_UPDATE}
@@ -94,7 +93,7 @@ function Choice({ title, address = {}, isChosen, onPress, label, id }: ChoicePro
   };
   return (
     <View testID={id} style={AuthAccountStyles.contaninerAddressCleanseSelector}>
-      <View testID={`${id}_container`} style={styles.address}>
+      <View testID={`${id}_container`} style={AuthAccountStyles.contaninerAddressCleanseItem}>
         <Text testID={`${id}_title`} style={AuthAccountStyles.textAddressCleanseItemTitle}>
           {title}
         </Text>
@@ -109,7 +108,7 @@ function Choice({ title, address = {}, isChosen, onPress, label, id }: ChoicePro
         accessibilityRole="radio"
         accessibilityLabel={label}
         aria-checked={isChosen}
-        style={styles.radio}
+        style={AuthAccountStyles.contaninerRadioItem}
         onPress={onPress}
       >
         <View style={AuthAccountStyles.radioUnselected}>
@@ -119,10 +118,3 @@ function Choice({ title, address = {}, isChosen, onPress, label, id }: ChoicePro
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  content: { paddingHorizontal: 20 },
-  description: { marginBottom: 20, lineHeight: 24 },
-  address: { flex: 1 },
-  radio: { alignSelf: 'stretch', justifyContent: 'center', paddingHorizontal: 16, marginRight: -16 },
-});

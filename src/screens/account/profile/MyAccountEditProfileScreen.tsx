@@ -98,7 +98,7 @@ export function MyAccountEditProfileScreen({ navigation, route }: ScreenProps<'m
       <KeyboardAwareScrollView
         bottomOffset={(isIOS() ? 60 : 5) + Math.min(control.suggestions.length, 3) * SUGGESTION_HEIGHT}
         keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.content}
+        contentContainerStyle={AuthAccountStyles.containerMyAccEditProfile}
       >
         <ProfileFields profile={userProfile} control={control} />
       </KeyboardAwareScrollView>
@@ -135,6 +135,5 @@ export function MyAccountEditProfileScreen({ navigation, route }: ScreenProps<'m
 }
 
 const styles = StyleSheet.create({
-  content: { padding: 20 },
   footer: { paddingHorizontal: 20, borderTopWidth: 1, borderColor: Colors.MONOCHROME_12 },
 });

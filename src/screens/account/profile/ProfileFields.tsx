@@ -31,11 +31,11 @@ export function ProfileFields({ profile, control }: { profile: UserProfile; cont
 
   return (
     <>
-      <View testID={id('name_container')} style={styles.row}>
-        <View style={styles.half}>
+      <View testID={id('name_container')} style={AuthAccountStyles.containerZipCity}>
+        <View style={AuthAccountStyles.containerMyAccZipCityField}>
           <FixedField label={LABELS.FIRST_NAME} value={tidyName(profile.firstName)} name="firstname" />
         </View>
-        <View style={styles.half}>
+        <View style={AuthAccountStyles.containerMyAccZipCityField}>
           <FixedField label={LABELS.LAST_NAME} value={tidyName(profile.lastName)} name="lastname" />
         </View>
       </View>
@@ -81,8 +81,8 @@ export function ProfileFields({ profile, control }: { profile: UserProfile; cont
         />
       </FormTextField>
       <FormTextField {...bind('address2')} label={LABELS.ADDRESS_2} maxLength={35} />
-      <View style={styles.row}>
-        <View style={styles.half}>
+      <View style={AuthAccountStyles.containerZipCity}>
+        <View style={AuthAccountStyles.containerMyAccZipCityField}>
           <FormTextField
             {...bind('zip')}
             label={LABELS.ZIP}
@@ -91,7 +91,7 @@ export function ProfileFields({ profile, control }: { profile: UserProfile; cont
             accessibilityLabel="zipEditProfile"
           />
         </View>
-        <View style={styles.half}>
+        <View style={AuthAccountStyles.containerMyAccZipCityField}>
           <FormTextField
             {...bind('city')}
             label={LABELS.CITY}
@@ -139,7 +139,7 @@ export function ProfileFields({ profile, control }: { profile: UserProfile; cont
           }}
         />
       )}
-      <Text testID={id('dob_hint_text')} style={styles.hint}>
+      <Text testID={id('dob_hint_text')} style={AuthAccountStyles.dobHint}>
         {ERRORS.DOB_AGE_NOTIFICATION}
       </Text>
     </>
@@ -160,9 +160,6 @@ const FixedField = ({ label, value, name, labelName = `${name}_title` }: FixedPr
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 12 },
-  half: { flex: 1 },
   fixed: { marginBottom: 20 },
   value: { fontSize: 16, color: Colors.MONOCHROME_1 },
-  hint: { marginTop: -10, fontSize: 12, color: Colors.MONOCHROME_3 },
 });

@@ -6,6 +6,7 @@ import type { NavigationMenuEntry } from '../../../app/records/settings';
 import type { RouteParams, ScreenProps } from '../../../app/routes/RouteParams';
 import { useAppDispatch, useAppSelector } from '../../../app/store/hooks';
 import { getStore } from '../../../app/store/StoreHolder';
+import { OffersStyles } from '../../../styles/OffersStyles';
 import { setAnalyticsAction } from '../../../utils/analytics';
 import { getSiteCode, isFirstProperty } from '../../../utils/site';
 import { useBackHeader } from '../../../utils/useBackHeader';
@@ -69,6 +70,7 @@ export function CasinoTabs({ navigation, route }: ScreenProps<'Casino' | 'casino
   return (
     <View testID="casino_tab_container" style={CasinoStyles.casinoContainer}>
       <TabPages
+        labelStyle={OffersStyles.tabBarTextStyle}
         routes={tabs}
         index={index}
         isBarHidden={!isFooterMode && tabs.length <= 1}

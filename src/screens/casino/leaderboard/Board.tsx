@@ -1,5 +1,5 @@
 import { type Ref, useCallback, useState } from 'react';
-import { FlatList, type FlatListProps, StyleSheet, Text, View } from 'react-native';
+import { FlatList, type FlatListProps, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppConstants } from '../../../app/constants/AppConstants';
 import type { LeaderboardData, LeaderboardEntry } from '../../../app/records/offers';
@@ -77,20 +77,16 @@ const Titles = ({ prize }: { prize?: string | null }) => (
   <>
     {prize ? (
       <View style={OffersStyles.prizeLabelCont}>
-        <Text
-          testID="leaderboard_header_list_prize"
-          numberOfLines={1}
-          style={[OffersStyles.prizeLabelText, styles.prize]}
-        >
+        <Text testID="leaderboard_header_list_prize" numberOfLines={1} style={OffersStyles.prizeLabelText}>
           {prize}
         </Text>
       </View>
     ) : null}
-    <View style={[OffersStyles.listTitleContainer, styles.titles]}>
+    <View style={OffersStyles.listTitleContainer}>
       <Text testID="leaderboard_header_list_rank" style={OffersStyles.listTitleRankText}>
         {AppConstants.RANK}
       </Text>
-      <Text testID="leaderboard_header_list_player" style={[OffersStyles.listTitlePlayerText, styles.player]}>
+      <Text testID="leaderboard_header_list_player" style={OffersStyles.listTitlePlayerText}>
         {AppConstants.PLAYER}
       </Text>
       <Text testID="leaderboard_header_list_score" style={OffersStyles.listTitleScoreText}>
@@ -99,9 +95,3 @@ const Titles = ({ prize }: { prize?: string | null }) => (
     </View>
   </>
 );
-
-const styles = StyleSheet.create({
-  prize: { textAlign: 'center' },
-  titles: { marginHorizontal: 10 },
-  player: { marginLeft: 10 },
-});

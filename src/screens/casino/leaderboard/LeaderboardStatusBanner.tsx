@@ -14,7 +14,12 @@ export const LeaderboardStatusBanner = memo(function LeaderboardStatusBanner({ b
   return (
     <View
       testID="leaderboard_status_banner_container"
-      style={[OffersStyles.leaderboardBannerCont, styles.banner, { minHeight: isTall ? 200 : 120 }]}
+      style={[
+        OffersStyles.leaderboardBannerCont,
+        OffersStyles.leaderboardChildCont,
+        styles.banner,
+        { minHeight: isTall ? 200 : 120 },
+      ]}
     >
       <Text
         testID="leaderboard_status_banner_promostatus_title"
@@ -55,10 +60,5 @@ export const LeaderboardStatusBanner = memo(function LeaderboardStatusBanner({ b
 });
 
 const styles = StyleSheet.create({
-  banner: {
-    justifyContent: 'center',
-    paddingHorizontal: 24,
-    paddingVertical: 12,
-    backgroundImage: 'linear-gradient(115deg, #FAF3E3, #EFDDB4 60%, #DDBE7A)',
-  },
+  banner: { backgroundImage: 'linear-gradient(115deg, #FAF3E3, #EFDDB4 60%, #DDBE7A)' },
 });

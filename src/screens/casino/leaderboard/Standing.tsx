@@ -24,7 +24,7 @@ export const LeaderboardRow = memo(function LeaderboardRow(
     >
       <View
         testID={`leaderboard_rank_inneritem_${position}`}
-        style={[OffersStyles.highlightListGradientCont, styles.row, isTop && styles.gold]}
+        style={[OffersStyles.highlightListGradientCont, isTop && styles.gold]}
       >
         <Columns
           {...props}
@@ -90,10 +90,10 @@ function Columns({ entry, isTop, isOwn, color, hasBadge = true, testIDs }: Colum
           </Text>
         </View>
       </View>
-      <Text testID={testIDs.name} numberOfLines={1} style={[styles.name, text]}>
+      <Text testID={testIDs.name} numberOfLines={1} style={[OffersStyles.nameTextCont, text]}>
         {getDisplayName(entry, isOwn)}
       </Text>
-      <Text testID={testIDs.score} numberOfLines={1} style={[text, styles.score]}>
+      <Text testID={testIDs.score} numberOfLines={1} style={[text, OffersStyles.scoreTextCont]}>
         {numberWithCommas(entry.score)}
       </Text>
     </View>
@@ -101,10 +101,7 @@ function Columns({ entry, isTop, isOwn, color, hasBadge = true, testIDs }: Colum
 }
 
 const styles = StyleSheet.create({
-  row: { paddingHorizontal: 10 },
   rank: { flex: 1 },
-  name: { flex: 3, marginLeft: 10 },
-  score: { flex: 2, fontSize: 14, textAlign: 'right' },
   gold: {
     backgroundImage:
       'linear-gradient(90deg, rgba(199, 147, 29, 1), rgba(199, 147, 29, 0.6), rgba(199, 147, 29, 1))',

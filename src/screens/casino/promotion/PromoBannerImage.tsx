@@ -12,9 +12,7 @@ export const PromoBannerImage = memo(function PromoBannerImage({ path }: { path?
   const standIn = getDefaultImage(settings);
 
   if (!path || hasFailed)
-    return (
-      <Image source={standIn} style={OffersStyles.imagePromotionDet} accessibilityLabel="defaultImage" />
-    );
+    return <Image source={standIn} style={OffersStyles.imageDefault} accessibilityLabel="defaultImage" />;
   return (
     <Image
       source={{ uri: getImage(path, settings) }}

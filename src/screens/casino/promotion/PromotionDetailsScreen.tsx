@@ -4,7 +4,6 @@ import { ANALYTICS_EVENT_NAME as EVENT } from '../../../app/analytics/names';
 import { AppConstants } from '../../../app/constants/AppConstants';
 import type { ScreenProps } from '../../../app/routes/RouteParams';
 import { useAppSelector } from '../../../app/store/hooks';
-import { Colors } from '../../../styles/Colors';
 import { OffersStyles } from '../../../styles/OffersStyles';
 import { triggerAnalytics } from '../../../utils/analytics';
 import { navigateToPage } from '../../../utils/navigation';
@@ -41,19 +40,22 @@ export function PromotionDetailsScreen(props: ScreenProps<'promo_details'>) {
     <View testID="promotion_details_container" style={OffersStyles.promoContainer}>
       <ScrollView contentContainerStyle={styles.content}>
         <PromoBannerImage path={item.tile?.url} />
-        <Text testID="promotion_details_description" style={styles.description}>
-          {item.description}
-        </Text>
-        <TouchableOpacity
-          testID="promotion_details_termsandconditions_btn"
-          accessibilityRole="link"
-          style={styles.terms}
-          onPress={launchTermsAndCondition}
-        >
-          <Text testID="promotion_details_termsandconditions_text" style={OffersStyles.promoTandCText}>
-            {AppConstants.VIEW_TERMS_AND_CONDITIONS}
+        <View style={OffersStyles.promoScrollContainer}>
+          <Text testID="promotion_details_description" style={OffersStyles.descPromo}>
+            {item.description}
           </Text>
-        </TouchableOpacity>
+          <TouchableOpacity
+            testID="promotion_details_termsandconditions_btn"
+            accessibilityRole="link"
+            hitSlop={14}
+            style={OffersStyles.promoTandCContainer}
+            onPress={launchTermsAndCondition}
+          >
+            <Text testID="promotion_details_termsandconditions_text" style={OffersStyles.promoTandCText}>
+              {AppConstants.VIEW_TERMS_AND_CONDITIONS}
+            </Text>
+          </TouchableOpacity>
+        </View>
       </ScrollView>
       <BottomBar
         title={target === 'leaderboard' ? AppConstants.VIEW_LEADERBOARD : AppConstants.LAUNCH_PROMOTION}
@@ -64,9 +66,5 @@ export function PromotionDetailsScreen(props: ScreenProps<'promo_details'>) {
   );
 }
 
-const styles = StyleSheet.create({
-  // The end of the text scrolls clear of the button.
-  content: { paddingBottom: 130 },
-  description: { paddingHorizontal: 24, fontSize: 16, lineHeight: 24, color: Colors.MONOCHROME_3 },
-  terms: { alignSelf: 'center', marginTop: 16, padding: 14 },
-});
+// The end of the text scrolls clear of the button.
+const styles = StyleSheet.create({ content: { paddingBottom: 100 } });

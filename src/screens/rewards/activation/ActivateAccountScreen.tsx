@@ -3,6 +3,7 @@ import { Keyboard, StyleSheet, Text } from 'react-native';
 import { ANALYTICS_EVENT_NAME } from '../../../app/analytics/names';
 import { AppConstants } from '../../../app/constants/AppConstants';
 import type { ScreenProps } from '../../../app/routes/RouteParams';
+import { AuthAccountStyles } from '../../../styles/AuthAccountStyles';
 import { setAnalyticsState } from '../../../utils/analytics';
 import { useBackHeader } from '../../../utils/useBackHeader';
 import { removeEmoji } from '../../../utils/validation';
@@ -43,7 +44,10 @@ export function ActivateAccountScreen(props: ScreenProps<'activate_account'>) {
       <Text testID="activate_account_information_title" accessibilityRole="header" style={shared.subtitle}>
         Account Information
       </Text>
-      <Text testID="activate_account_information_description" style={[shared.text, styles.instruction]}>
+      <Text
+        testID="activate_account_information_description"
+        style={[AuthAccountStyles.textActivateAcc, styles.instruction]}
+      >
         Please create a password below to complete your online account activation
       </Text>
       <FormPasswordField
@@ -67,7 +71,7 @@ export function ActivateAccountScreen(props: ScreenProps<'activate_account'>) {
         }}
       >
         {!passwordInlineMessage && (
-          <Text testID="activate_account_password_hint" style={[shared.note, styles.hint]}>
+          <Text testID="activate_account_password_hint" style={AuthAccountStyles.passwordSignUpHint}>
             {PASSWORD_HINT_TEXT}
           </Text>
         )}
@@ -97,4 +101,4 @@ export function ActivateAccountScreen(props: ScreenProps<'activate_account'>) {
   );
 }
 
-const styles = StyleSheet.create({ instruction: { marginBottom: 16 }, hint: { marginTop: 8 } });
+const styles = StyleSheet.create({ instruction: { marginBottom: 16 } });

@@ -1,5 +1,5 @@
 import type { PropsWithChildren } from 'react';
-import { StyleSheet, Text, type TextProps } from 'react-native';
+import { Text, type TextProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KeyboardAwareScrollView } from '../../../../platform/keyboard';
 import { AuthAccountStyles } from '../../../styles/AuthAccountStyles';
@@ -24,7 +24,5 @@ export function ActivationPage({ testID, children }: PropsWithChildren<{ testID:
 
 /** Words of a sentence that can be pressed. */
 export const InlineLink = (props: TextProps) => (
-  <Text accessibilityRole="link" style={styles.link} {...props} />
+  <Text accessibilityRole="link" style={AuthAccountStyles.textTermsOfUse} {...props} />
 );
-
-const styles = StyleSheet.create({ link: { ...AuthAccountStyles.textTermsOfUse, fontWeight: 'bold' } });

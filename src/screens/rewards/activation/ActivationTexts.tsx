@@ -1,4 +1,4 @@
-import { Image, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { Image, Text, TouchableOpacity, View } from 'react-native';
 import { AppConstants } from '../../../app/constants/AppConstants';
 import { useAppSelector } from '../../../app/store/hooks';
 import { images } from '../../../assets/images';
@@ -44,7 +44,10 @@ export function Member({
       <Text testID="activate_account_email_label" style={shared.paragraph}>
         Email: {email}
       </Text>
-      <Text testID="activate_account_rewardsphone_title" style={[shared.text, styles.contact]}>
+      <Text
+        testID="activate_account_rewardsphone_title"
+        style={[AuthAccountStyles.textActivateAcc, AuthAccountStyles.textActivateAccProfile]}
+      >
         {`If you would like to edit any of the information above or if this is not you, please contact ${REWARDS_TITLE} member services at `}
         <PhoneLink testID="activate_account_rewardsphone_label" number={REWARDS_PHONE} />
         {!isSecond && (
@@ -66,7 +69,7 @@ export function Member({
 export function Consent({ isChecked, onToggle }: { isChecked: boolean; onToggle: () => void }) {
   const navigation = useScreenNavigation();
   return (
-    <View style={styles.consent}>
+    <View style={AuthAccountStyles.containerSignUpConsentCheckBox}>
       <TouchableOpacity
         testID="activate_account_activate_checkbox"
         accessibilityRole="checkbox"
@@ -80,7 +83,7 @@ export function Consent({ isChecked, onToggle }: { isChecked: boolean; onToggle:
           style={AuthAccountStyles.chkBoxActivateAcc}
         />
       </TouchableOpacity>
-      <Text testID="activate_account_consent_text" style={[shared.text, shared.rest]}>
+      <Text testID="activate_account_consent_text" style={AuthAccountStyles.textEnableTouchIdActivateAcc}>
         {TEXT_TOUCHABLECITY}
         <Text testID="activate_account_terms_container">
           <InlineLink
@@ -101,8 +104,3 @@ export function Consent({ isChecked, onToggle }: { isChecked: boolean; onToggle:
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  contact: { marginTop: 12, marginBottom: 24 },
-  consent: { flexDirection: 'row', alignItems: 'flex-start', marginTop: 4, marginBottom: 24 },
-});

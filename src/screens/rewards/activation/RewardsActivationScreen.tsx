@@ -104,7 +104,10 @@ export function RewardsActivationScreen({ route, navigation }: ScreenProps<'rewa
 
   return (
     <ActivationPage testID="rewards_activation_container">
-      <Text testID="rewards_activation_reward_message" style={[shared.text, styles.intro]}>
+      <Text
+        testID="rewards_activation_reward_message"
+        style={[AuthAccountStyles.textActivateAcc, styles.intro]}
+      >
         {intro.text}
         <InlineLink
           testID="rewards_activation_reward_phonenumber"
@@ -176,7 +179,7 @@ function OutcomeText({ sendEmail, errorMessage }: Outcome) {
         <Text testID="rewards_activation_mailsent_title" style={shared.subtitle}>
           Email Sent!
         </Text>
-        <Text testID="rewards_activation_mailsent_mailaddress" style={shared.text}>
+        <Text testID="rewards_activation_mailsent_mailaddress" style={AuthAccountStyles.textActivateAcc}>
           We have sent an email to <Text style={styles.address}>{sendEmail}</Text> with instructions to
           activate your account.
         </Text>

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { ScrollView, Text, TouchableOpacity, View } from 'react-native';
 import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../../../app/analytics/names';
 import { AppConstants } from '../../../app/constants/AppConstants';
 import type { ScreenProps } from '../../../app/routes/RouteParams';
@@ -14,7 +14,6 @@ import { useIsOpen } from '../../../utils/useIsOpen';
 import { useTask } from '../../../utils/useTask';
 import { ButtonFoot } from '../ButtonFoot';
 import { PictureOrDefault } from '../PictureOrDefault';
-import { RewardsSummaryStyles as shared } from '../RewardsSummaryStyles';
 import { fetchEncryptionApi, getPromoCode } from './redemption';
 
 const { HEADER_TITLE, PROMOTIONS_ANALYTICS, SOLMERE_WALLET, TERMS_AND_CONDITIONS_TITLE } = AppConstants;
@@ -63,25 +62,30 @@ export function OfferDetailsScreen({ route, navigation }: ScreenProps<'offer_det
   const { promoPanelURL, promoTermsURL } = item;
   return (
     <View testID="offer_detail_container" style={OffersStyles.offerContainer}>
-      <ScrollView contentContainerStyle={styles.content}>
-        <View style={shared.row}>
+      <ScrollView contentContainerStyle={OffersStyles.promoScrollContainer}>
+        <View style={OffersStyles.promoHead}>
           <PictureOrDefault
             uri={promoPanelURL ? getImage(promoPanelURL, settings) : undefined}
             label="offerImage"
             style={OffersStyles.imageOffersDet}
           />
-          <Text testID="offer_detail_name" accessibilityRole="header" style={[shared.title, shared.rest]}>
+          <Text
+            testID="offer_detail_name"
+            accessibilityRole="header"
+            style={[OffersStyles.promoTitleContainer, OffersStyles.txtPromoTitle]}
+          >
             {item.offerDisplayName}
           </Text>
         </View>
-        <Text testID="offer_detail_promoinfo" style={shared.paragraph}>
+        <Text testID="offer_detail_promoinfo" style={OffersStyles.descPromo}>
           {item.offerDescription} {isFirstProperty() && getPromoCode(item).slice(0, 13)}
         </Text>
         {promoTermsURL && isValidURL(promoTermsURL) ? (
           <TouchableOpacity
             testID="offer_detail_openurl_btn"
             accessibilityRole="link"
-            style={styles.terms}
+            hitSlop={{ top: 14 }}
+            style={OffersStyles.containerLinkTermsAndConditions}
             onPress={() => openUrl(promoTermsURL)}
           >
             <Text testID="offer_detail_termsandcontitions_title" style={OffersStyles.linkTermsAndConditions}>
@@ -104,8 +108,3 @@ export function OfferDetailsScreen({ route, navigation }: ScreenProps<'offer_det
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  content: { padding: 20, paddingBottom: 40, gap: 20 },
-  terms: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', minHeight: 44 },
-});
