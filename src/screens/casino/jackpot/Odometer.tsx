@@ -60,7 +60,9 @@ export function Odometer({ slotCount, progressive, styles: given }: Props) {
       {signs.map((sign, place) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a slot is its place.
         <View key={place} style={[styles.slot, given?.container, ',.'.includes(sign) && styles.separator]}>
-          <Text style={[styles.text, given?.slotText]}>{sign}</Text>
+          <Text allowFontScaling={false} style={[styles.text, given?.slotText]}>
+            {sign}
+          </Text>
         </View>
       ))}
     </View>
