@@ -41,7 +41,10 @@ it('sends a new number once, with the address as it was, and goes back', async (
   await open();
   await type('phone_input', '555');
   await type('address2_input', 'O’Hara 2');
-  await Promise.all([fireEvent.press(byId('update_btn')), update()]);
+  const release = holdBack('cleanse');
+  await update();
+  await update();
+  release();
   await arrivedAt('my_account');
   const address = {
     address1: '1 Main Street',
