@@ -15,6 +15,7 @@ import { keepsFocus } from '../../platform/keyboard';
 import { NATIVE_DRIVER } from '../../platform/nativeDriver';
 import { images } from '../assets/images';
 import { Colors } from '../styles/Colors';
+import { memoField } from './memoField';
 
 export type TextFieldHandle = ComponentRef<typeof TextInput>;
 
@@ -55,7 +56,7 @@ const FieldError = ({ error, testIDs }: Pick<FieldProps, 'error'> & { testIDs: E
   ) : null;
 
 /** A text input whose label is its placeholder until it has the focus or a text. */
-export function FormTextField(props: TextFieldProps) {
+export const FormTextField = memoField(function FormTextField(props: TextFieldProps) {
   const {
     label,
     error,
@@ -123,7 +124,7 @@ export function FormTextField(props: TextFieldProps) {
       <FieldError error={error} testIDs={testIDs} />
     </View>
   );
-}
+});
 
 type PasswordProps = TextFieldProps & { toggleTestID: string; toggleLabel?: string };
 
@@ -153,7 +154,8 @@ type PickerProps = FieldProps & {
 };
 
 /** A field whose value is chosen from a list that the screen lays over the form. */
-export function FormPickerField({ label, value, error, frameStyle, testIDs, ...button }: PickerProps) {
+export const FormPickerField = memoField(function FormPickerField(props: PickerProps) {
+  const { label, value, error, frameStyle, testIDs, ...button } = props;
   return (
     <View testID={testIDs.container} style={styles.field}>
       <TouchableOpacity
@@ -187,7 +189,7 @@ export function FormPickerField({ label, value, error, frameStyle, testIDs, ...b
       <FieldError error={error} testIDs={testIDs} />
     </View>
   );
-}
+});
 
 const value = { fontSize: 16, color: Colors.MONOCHROME_1 };
 

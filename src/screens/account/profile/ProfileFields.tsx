@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { AppConstants } from '../../../app/constants/AppConstants';
 import type { UserProfile } from '../../../app/records/account';
@@ -148,7 +149,7 @@ export function ProfileFields({ profile, control }: { profile: UserProfile; cont
 
 type FixedProps = { label: string; value?: string; name: string; labelName?: string };
 
-const FixedField = ({ label, value, name, labelName = `${name}_title` }: FixedProps) => (
+const FixedField = memo(({ label, value, name, labelName = `${name}_title` }: FixedProps) => (
   <View testID={id(`${name}_container`)} style={styles.fixed}>
     <Text testID={id(labelName)} style={AuthAccountStyles.textMyAccFieldTitle}>
       {label}
@@ -157,7 +158,7 @@ const FixedField = ({ label, value, name, labelName = `${name}_title` }: FixedPr
       {value}
     </Text>
   </View>
-);
+));
 
 const styles = StyleSheet.create({
   fixed: { marginBottom: 20 },

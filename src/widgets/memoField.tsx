@@ -1,0 +1,32 @@
+import { type FunctionComponent, memo, useLayoutEffect, useRef, useState } from 'react';
+import { shallowEqual } from 'react-redux';
+
+type Handler = (...args: unknown[]) => unknown;
+type Props = Record<string, unknown>;
+
+const isSame = ({ testIDs, ...before }: Props, { testIDs: nextIDs, ...next }: Props) =>
+  shallowEqual(before, next) && shallowEqual(testIDs, nextIDs);
+
+/**
+ * A form is drawn anew with every letter, and hands each field new handlers and test ids. This field is drawn only
+ * when it looks different; its handlers are the newest all the same.
+ */
+export function memoField<FieldProps extends object>(Field: FunctionComponent<FieldProps>) {
+  const Kept = memo(Field as FunctionComponent<Props>, isSame);
+  return (props: FieldProps) => <Kept {...useLastingHandlers(props as Props)} />;
+}
+
+function useLastingHandlers(props: Props): Props {
+  const newest = useRef(props);
+  useLayoutEffect(() => {
+    newest.current = props;
+  });
+  const [handlers] = useState<Record<string, Handler>>({});
+  const lasting = { ...props };
+  for (const [name, value] of Object.entries(props)) {
+    if (!/^on[A-Z]/.test(name) || !value) continue;
+    handlers[name] ??= (...args) => (newest.current[name] as Handler | undefined)?.(...args);
+    lasting[name] = handlers[name];
+  }
+  return lasting;
+}
