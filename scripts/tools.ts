@@ -30,9 +30,17 @@ export function start(program: string, args: string[], env: Record<string, strin
   return child;
 }
 
+// A browser gets each export as a plain value instead of a getter, which spares the start 16 kB gzipped. In return
+// no exported variable may change later; `noExportedLet.grit` sees to that.
+const plainExports = { EXPO_UNSTABLE_LIVE_BINDINGS: 'false' };
+
 /** Builds the app for one platform into `dist/<platform>`. */
 export const build = (platform: 'web' | 'ios' | 'android', env: Record<string, string> = {}) =>
-  run('expo', ['export', '--platform', platform, '--output-dir', `dist/${platform}`], { CI: '1', ...env });
+  run('expo', ['export', '--platform', platform, '--output-dir', `dist/${platform}`], {
+    CI: '1',
+    ...(platform === 'web' && plainExports),
+    ...env,
+  });
 
 const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
 const usual = [

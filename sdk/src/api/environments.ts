@@ -10,8 +10,10 @@ export type PortavoEnvironment = (typeof PORTAVO_ENVIRONMENTS)[keyof typeof PORT
 export const getPortavoEnv = (name: string | null | undefined): PortavoEnvironment =>
   Object.values(PORTAVO_ENVIRONMENTS).find((known) => known === name) ?? PORTAVO_ENVIRONMENTS.PROD;
 
+let portavoEnv: PortavoEnvironment = PORTAVO_ENVIRONMENTS.PROD;
+
 /** The environment of the latest `init` in this run of the app. */
-export let portavoEnv: PortavoEnvironment = PORTAVO_ENVIRONMENTS.PROD;
+export const currentPortavoEnv = () => portavoEnv;
 
 export function setPortavoEnv(environment: PortavoEnvironment) {
   portavoEnv = environment;

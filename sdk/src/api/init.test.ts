@@ -1,6 +1,6 @@
 import { keyValueStore } from '../../../platform/keyValueStore';
 import { keyToken, type Phone, startPhone } from '../testing/phone';
-import { portavoEnv } from './environments';
+import { currentPortavoEnv } from './environments';
 import { init } from './init';
 import {
   ClearApiTokens,
@@ -32,7 +32,7 @@ it.each([
 ])('takes the environment %s for %s', async (env, chosen, path) => {
   const { accessGrant } = await init({ ...keyToken(), env });
   expect(accessGrant).toMatchObject({ id: 'grant-500001', resources: [{ name: '1204' }] });
-  expect([portavoEnv, await keyValueStore.get('PORTAVO_ENVIRONMENT')]).toEqual([chosen, chosen]);
+  expect([currentPortavoEnv(), await keyValueStore.get('PORTAVO_ENVIRONMENT')]).toEqual([chosen, chosen]);
   expect(phone.sent.map(({ url }) => new URL(url).pathname)).toEqual([path, path]);
 });
 

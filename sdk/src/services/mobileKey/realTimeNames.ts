@@ -1,4 +1,4 @@
-import { PORTAVO_ENVIRONMENTS, portavoEnv } from '../../api/environments';
+import { currentPortavoEnv, PORTAVO_ENVIRONMENTS } from '../../api/environments';
 
 export const PusherEvent = Object.freeze({
   ACCESS_GRANT_UPDATED: 'ACCESS_GRANT_UPDATED',
@@ -21,7 +21,7 @@ export const PusherChannelType = Object.freeze({
 export const generatePusherChannelName = (type: keyof typeof PusherChannelType, id: string) =>
   `${type}-${id}`;
 
-export const getPusherEnv = () => (portavoEnv === PORTAVO_ENVIRONMENTS.DEV ? 'dev' : 'production');
+export const getPusherEnv = () => (currentPortavoEnv() === PORTAVO_ENVIRONMENTS.DEV ? 'dev' : 'production');
 
 export const invalidationChannel = (accessGrantId: string) =>
   [PusherChannelType.ACCESS_GRANT, getPusherEnv(), accessGrantId, PusherEvent.CREDENTIAL_INVALIDATED].join(
