@@ -2,7 +2,7 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { memo } from 'react';
 import type { NavigationMenuEntry } from '../app/records/settings';
 import { getId } from '../utils/navigation';
-import type { ScreenComponent } from './lazyScreen';
+import type { ScreenComponent } from '../widgets/lazyScreen';
 import { MainStackRoutes } from './mainStackRoutes';
 import { isDrawerOpen } from './mainStackState';
 import { SecondTouchGuard } from './SecondTouchGuard';

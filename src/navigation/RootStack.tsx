@@ -1,6 +1,6 @@
 import { createStackNavigator } from '@react-navigation/stack';
 import { getId } from '../utils/navigation';
-import { lazyScreen, type ScreenComponent } from './lazyScreen';
+import { lazyScreen, type ScreenComponent } from '../widgets/lazyScreen';
 import {
   ActivateAccountScreen,
   NativeWebViewModal,

@@ -10,7 +10,7 @@ import type { NavigationMenuEntry } from '../app/records/settings';
 import { useAppDispatch } from '../app/store/hooks';
 import { Colors } from '../styles/Colors';
 import { setAnalyticsAction } from '../utils/analytics';
-import { lazyScreen, type ScreenComponent } from './lazyScreen';
+import { lazyScreen, type ScreenComponent } from '../widgets/lazyScreen';
 import { CasinoTabs, HomeScreen, LocatorScreen } from './sharedScreens';
 import { TabContext } from './TabContext';
 import { Tooltip } from './Tooltip';

@@ -1,8 +1,8 @@
 import type { StackNavigationOptions } from '@react-navigation/stack';
 import { createElement, type FunctionComponent } from 'react';
 import type { RouteName, ScreenProps } from '../app/routes/RouteParams';
+import { lazyScreen } from '../widgets/lazyScreen';
 import { DrawerNavigator } from './DrawerNavigator';
-import { lazyScreen } from './lazyScreen';
 import { SolmereHeader } from './SolmereHeader';
 import {
   ActivateAccountScreen,

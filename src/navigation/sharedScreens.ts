@@ -1,4 +1,4 @@
-import { lazyScreen } from './lazyScreen';
+import { lazyScreen } from '../widgets/lazyScreen';
 
 // Screens that stand in more than one navigator.
 export const TermsOfUseScreen = lazyScreen(

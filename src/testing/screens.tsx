@@ -6,10 +6,10 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import type { RouteName, RouteParams, ScreenProps } from '../app/routes/RouteParams';
 import { getStore } from '../app/store/StoreHolder';
-import type { ScreenComponent } from '../navigation/lazyScreen';
 import { MainStackRoutes } from '../navigation/mainStackRoutes';
 import { SlideUpModal } from '../navigation/SlideUpModal';
 import { getId, navigationRef } from '../utils/navigation';
+import type { ScreenComponent } from '../widgets/lazyScreen';
 
 type Screens = { [Name in RouteName]?: FunctionComponent<ScreenProps<Name>> };
 type Opened = { [Name in RouteName]: [name: Name, params?: RouteParams[Name]] }[RouteName];

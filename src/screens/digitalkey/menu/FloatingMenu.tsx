@@ -1,7 +1,7 @@
 import { AppConstants } from '../../../app/constants/AppConstants';
 import { sendNewRelicLog } from '../../../app/log/NewRelicLogger';
 import { useAppSelector } from '../../../app/store/hooks';
-import { lazyScreen } from '../../../navigation/lazyScreen';
+import { lazyScreen } from '../../../widgets/lazyScreen';
 import { useSdkLog } from '../sdkLog';
 import type { MenuProps } from './GuestMenu';
 
