@@ -28,7 +28,6 @@ export function PromotionDetailsScreen(props: ScreenProps<'promo_details'>) {
   useEffect(() => void triggerAnalytics(EVENT.PROMOTION_DETAILS, { OfferName: item.name, ...about }));
 
   const launchTermsAndCondition = () => {
-    if (!navigation.isFocused()) return;
     triggerAnalytics(EVENT.PROMOTION_TERMS_AND_CONDITIONS_ACTION, about);
     navigateToPage(navigation, 'web_view', {
       headerTitle: AppConstants.TERMS_AND_CONDITIONS_TITLE,

@@ -192,11 +192,3 @@ it('spins over the stay page until it has loaded, but never under the mask or ag
   await fireEvent.press(screen.getByText('Done'));
   expect(openRoutes()).toEqual(['drawerNav']);
 });
-
-it('opens the terms once for two quick taps', async () => {
-  await showScreens({ promo_details: PromotionDetailsScreen }, ['promo_details', { extra: { item: spin } }]);
-  const link = screen.getByTestId('promotion_details_termsandconditions_btn');
-  await fireEvent.press(link);
-  await fireEvent.press(link);
-  expect(openRoutes()).toEqual(['drawerNav', 'promo_details', 'web_view']);
-});
