@@ -12,13 +12,13 @@ import {
   View,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { SERIF_FONT } from '../../platform/fonts';
 import { NATIVE_DRIVER } from '../../platform/nativeDriver';
 import type { MaintenanceNotice } from '../app/records/settings';
 import { updateAppMaintenanceAck } from '../app/store/commonActions';
 import { useAppDispatch, useAppSelector } from '../app/store/hooks';
 import { images } from '../assets/images';
 import { Colors } from '../styles/Colors';
+import { pageTitle } from '../styles/sharedLooks';
 import { getSiteCode } from '../utils/site';
 import { getImage } from '../utils/url';
 import { Button } from '../widgets/Button';
@@ -153,13 +153,7 @@ const styles = StyleSheet.create({
   scrolled: { flexGrow: 1, justifyContent: 'center' },
   message: { alignItems: 'center' },
   picture: { width: 220, marginBottom: 24 },
-  title: {
-    fontFamily: SERIF_FONT,
-    fontSize: 26,
-    lineHeight: 34,
-    textAlign: 'center',
-    color: Colors.BROWN,
-  },
+  title: { ...pageTitle, textAlign: 'center' },
   text: { marginTop: 14, fontSize: 16, lineHeight: 24, textAlign: 'center', color: Colors.MONOCHROME_2 },
   button: { marginTop: 12 },
 });

@@ -127,6 +127,7 @@ function Sheet({ data, onClickCloseModal, onClickDoneButton, onClickCancelButton
             testID="slideup_modal_header_close_btn"
             accessibilityRole="button"
             accessibilityLabel="slideUpModalCloseButton"
+            accessibilityHint="Closes this sheet"
             hitSlop={14}
             onPress={onClickCloseModal}
           >

@@ -8,6 +8,7 @@ import { getStore } from '../app/store/StoreHolder';
 import { images } from '../assets/images';
 import { selectIsSignedIn, selectPointBalance } from '../config/selectors';
 import { Colors } from '../styles/Colors';
+import { pearlSheen } from '../styles/sharedLooks';
 import {
   getDrawerImage,
   getHeaderPropertyImage,
@@ -15,6 +16,7 @@ import {
   getStatusBarStyle,
   getTierCardColor,
   getTierHeaderLogo,
+  isLightTier,
 } from '../utils/images';
 import { navigationRef } from '../utils/navigation';
 import { getSiteCode } from '../utils/site';
@@ -39,6 +41,7 @@ export function SolmereHeader() {
   const isWhite = !isSignedIn && !isOnHome;
   const hasPicture = !isOpen && !hasTierColor && !isWhite;
   const hasCrest = isSignedIn && !hasBalanceError && !isOpen && (hasTierColor || isOnHome);
+  const isPearl = hasTierColor && !isOpen && isLightTier(tier);
   const color = isWhite ? Colors.MONOCHROME_7 : getTierCardColor(tier);
 
   const toggleDrawer = () => {
@@ -65,6 +68,7 @@ export function SolmereHeader() {
       {hasPicture && (
         <Image source={images.header_background} style={styles.background} resizeMode="stretch" />
       )}
+      {isPearl && <View style={[styles.background, pearlSheen]} />}
       <View style={styles.bar}>
         {isSignedIn && isInboxOn && isOnHome && !isOpen ? (
           <TouchableOpacity
@@ -82,6 +86,7 @@ export function SolmereHeader() {
         {!isOpen && getHeaderPropertyImage(tier, isSignedIn, isOnHome)}
         <TouchableOpacity
           testID="toggle_drawer_button"
+          accessibilityLabel={isOpen ? 'Close menu' : 'Open menu'}
           accessibilityRole="button"
           style={styles.button}
           onPress={toggleDrawer}
@@ -93,7 +98,12 @@ export function SolmereHeader() {
       <View style={styles.crestPlace}>
         {hasCrest && (
           <View testID="solmere_header_crest_logo_container">
-            <Image source={getTierHeaderLogo(tier)} style={styles.crest} resizeMode="contain" />
+            <Image
+              source={getTierHeaderLogo(tier)}
+              style={styles.crest}
+              tintColor={isPearl ? Colors.MONOCHROME_3 : undefined}
+              resizeMode="contain"
+            />
           </View>
         )}
       </View>

@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { isIOS } from '../../platform/system';
 import { PHONE_WIDTH } from '../../platform/window';
 import { Colors } from './Colors';
+import { pageTitle } from './sharedLooks';
 
 const labelWeight = isIOS() ? '500' : 'bold';
 const centred = { alignItems: 'center', justifyContent: 'center' } as const;
@@ -212,13 +213,7 @@ export const AuthAccountStyles = StyleSheet.create({
   confirmationContainer: { height: '100%', backgroundColor: '#fff', alignItems: 'center' },
   confirmationBody: { ...centred, flexGrow: 1, padding: 24 },
   confirmationIcon: { height: 125, width: 85 },
-  confirmationTitle: {
-    fontSize: 24,
-    lineHeight: 30,
-    textAlign: 'center',
-    fontWeight: labelWeight,
-    marginTop: 24,
-  },
+  confirmationTitle: { ...pageTitle, textAlign: 'center', marginTop: 24 },
   confirmationText: {
     fontSize: 16,
     lineHeight: 24,

@@ -2,17 +2,11 @@ import { StyleSheet } from 'react-native';
 import { isAndroid, isIOS } from '../../platform/system';
 import { PHONE_WIDTH } from '../../platform/window';
 import { Colors } from './Colors';
+import { pageTitle } from './sharedLooks';
 
 const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 const apart = { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' } as const;
 const titleWeight = isIOS() ? '500' : 'bold';
-const pageTitle = {
-  fontSize: 24,
-  lineHeight: 30,
-  fontWeight: '700',
-  textAlign: 'center',
-  marginTop: 24,
-} as const;
 const pageText = { fontSize: 16, lineHeight: 24, textAlign: 'center', marginTop: 12 } as const;
 const checkBox = { ...centred, width: 22, height: 22, marginTop: 3 } as const;
 
@@ -37,8 +31,8 @@ export const CheckinStyles = StyleSheet.create({
   body: { ...centred, flex: 1, paddingHorizontal: 24 },
   icon: { height: 122, width: 123 },
   iconVerifSuccess: { height: 65, width: 66 },
-  textTitleCheckinNotAvailable: pageTitle,
-  textContentCheckinNotAvailable: { ...pageText, color: Colors.MONOCHROME_1 },
+  textTitleCheckinNotAvailable: { ...pageTitle, textAlign: 'center', marginTop: 24 },
+  textContentCheckinNotAvailable: { ...pageText, color: Colors.MONOCHROME_2 },
   footerContainer: { position: 'absolute', bottom: 7, width: '100%', paddingHorizontal: 20 },
   viewContentVerifyingIdentity: { flex: 1, justifyContent: 'center' },
   textContentVerifyingIdentity: {
@@ -70,7 +64,7 @@ export const CheckinStyles = StyleSheet.create({
 
   // Registration card
   scrollView: { flex: 1, backgroundColor: Colors.MONOCHROME_7 },
-  titleRegistration: { fontSize: 22, fontWeight: '500', color: Colors.MONOCHROME_2 },
+  titleRegistration: pageTitle,
   textContentHtmlRegistrationCard: { fontSize: 15, lineHeight: 22, color: Colors.MONOCHROME_2 },
 
   // Profile review
@@ -118,7 +112,7 @@ export const CheckinStyles = StyleSheet.create({
   paymentSummaryCheckinContainer: { flex: 1, backgroundColor: Colors.MONOCHROME_7 },
   scrollWiewBg: { backgroundColor: Colors.MONOCHROME_7 },
   titleDetailContainer: { padding: 20 },
-  titlePaymentText: { fontSize: 24, fontWeight: '500', color: Colors.MONOCHROME_2 },
+  titlePaymentText: pageTitle,
   bodyPaymentText: {
     fontSize: 14,
     lineHeight: 21,
@@ -229,7 +223,7 @@ export const CheckinStyles = StyleSheet.create({
 
   // Hosted card entry
   iFrameContainer: { flex: 1, backgroundColor: Colors.MONOCHROME_7 },
-  paymentTitle: { fontSize: 24, lineHeight: 36, color: Colors.MONOCHROME_2, fontWeight: titleWeight },
+  paymentTitle: pageTitle,
   paymentInformation: { fontSize: 14, lineHeight: 21, color: Colors.MONOCHROME_2, marginTop: 8 },
   nameText: { fontSize: 16, lineHeight: 19, color: Colors.MONOCHROME_1, marginTop: 12 },
   noBalancePaymentMethodWrapper: { marginTop: 12 },

@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { isAndroid } from '../../platform/system';
 import { PHONE_HEIGHT, PHONE_WIDTH } from '../../platform/window';
 import { Colors } from './Colors';
+import { pageTitle } from './sharedLooks';
 
 /** The digital key's landing screen and onboarding, and the sheet that adds a guest to a key. */
 export const DigitalKeyStyles = StyleSheet.create({
@@ -64,14 +65,7 @@ export const DigitalKeyStyles = StyleSheet.create({
   },
   imgGifOnboarding: { width: '100%', height: '100%' },
   containTitleGifOnboarding: { marginTop: 35, marginBottom: 10, alignItems: 'center' },
-  headerGifOnboarding: {
-    fontSize: 28,
-    lineHeight: 32,
-    fontWeight: '700',
-    color: Colors.MONOCHROME_1,
-    letterSpacing: 0.5,
-    textAlign: 'center',
-  },
+  headerGifOnboarding: { ...pageTitle, textAlign: 'center' },
   titleGifOnboarding: {
     fontSize: 16,
     lineHeight: 20,

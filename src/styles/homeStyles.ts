@@ -3,6 +3,7 @@ import { isAndroid } from '../../platform/system';
 import { PHONE_WIDTH } from '../../platform/window';
 import { AppConstants } from '../app/constants/AppConstants';
 import { Colors } from './Colors';
+import { cardShadow } from './sharedLooks';
 
 const semiBold = isAndroid() ? 'bold' : '600';
 const pictureHeight = PHONE_WIDTH * AppConstants.IMAGE_RATIO;
@@ -82,11 +83,7 @@ export const homeStyles = StyleSheet.create({
     borderRadius: 10,
     marginTop: 20,
     marginBottom: 32,
-    shadowColor: Colors.MONOCHROME_24,
-    shadowOffset: { width: 8, height: 6 },
-    shadowOpacity: 0.3,
-    shadowRadius: 12,
-    elevation: isAndroid() ? 10 : 15,
+    ...cardShadow,
   },
   reservationDotWrapper: { flexDirection: 'row', marginTop: -8 },
   reservationDots: {

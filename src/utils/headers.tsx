@@ -20,7 +20,12 @@ const whileFocused = (navigation: Navigation, press: () => void) => () => {
 
 const titleOptions: StackNavigationOptions = {
   headerTitleAlign: 'center',
-  headerTitleStyle: { color: Colors.MONOCHROME_1, fontSize: 16, textAlign: 'center' },
+  headerTitleStyle: {
+    color: Colors.MONOCHROME_1,
+    fontSize: 16,
+    textAlign: 'center',
+    textTransform: 'uppercase',
+  },
 };
 
 /** Whoever leaves while an invitation link is being checked has done with the link. */
@@ -53,6 +58,7 @@ export function getHeaderLeftContent(
       accessibilityRole="button"
       accessibilityLabel="backButtonHeader"
       testID="back_navigation_header_left_btn"
+      accessibilityHint="Goes back"
     >
       <Image
         source={images.header_back_button}
@@ -86,6 +92,7 @@ export function getBackNavigationHeader(
       onPress={whileFocused(navigation, onClose ?? close)}
       accessibilityRole="button"
       testID="back_navigation_header_right_btn"
+      accessibilityLabel="Close"
     >
       {isText ? (
         <Text style={CommonStyles.headerCloseRoomBook} testID="back_navigation_header_right_text">
@@ -151,6 +158,7 @@ export function getBackNavigationHeaderWithNumber(
       onPress={whileFocused(navigation, onClose ?? close)}
       accessibilityRole="button"
       testID="back_navigation_header_with_number_header_right_btn"
+      accessibilityLabel="Close"
     >
       <Image
         source={images.close_button_brown}

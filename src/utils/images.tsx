@@ -50,6 +50,8 @@ const lookOf = (tier: Tier) => looks[tier ?? ''] ?? noTier;
 
 export const getTierCardColor = (tier: Tier) => lookOf(tier).cardColor;
 
+export const isLightTier = (tier: Tier) => lookOf(tier).isLight;
+
 export const getTierTextColor = (tier: Tier, isSignedIn: boolean) =>
   isSignedIn && lookOf(tier).isLight ? Colors.MONOCHROME_1 : Colors.MONOCHROME_7;
 

@@ -103,6 +103,7 @@ export function QRCodeModal(props: Props) {
               testID="qrcode_modal_close_btn"
               accessibilityRole="button"
               accessibilityLabel="QRCodeModalCloseButton"
+              accessibilityHint="Closes the code"
               style={styles.close}
               onPress={close}
             >

@@ -18,6 +18,7 @@ import { images } from '../assets/images';
 import { selectIsSignedIn, selectPointBalance } from '../config/selectors';
 import { Colors } from '../styles/Colors';
 import { CommonStyles } from '../styles/CommonStyles';
+import { cardShadow } from '../styles/sharedLooks';
 import { setAnalyticsAction } from '../utils/analytics';
 import { currencyFormat } from '../utils/format';
 import { getChevronIcon, getDefaultImage, getTierTextColor } from '../utils/images';
@@ -70,6 +71,7 @@ function Compact({ balance, style, onPress }: VariantProps) {
         testID="reward_card_reservation_btn"
         accessibilityRole="button"
         accessibilityLabel="noReservationCard"
+        accessibilityHint="Opens Solmere Rewards"
         style={[styles.row, styles.line]}
         onPress={onPress}
       >
@@ -186,7 +188,7 @@ const card = {
   marginHorizontal: 24,
   borderRadius: 12,
   backgroundColor: Colors.MONOCHROME_7,
-  boxShadow: '0 4px 16px rgba(66, 40, 11, 0.16)',
+  ...cardShadow,
 };
 
 const styles = StyleSheet.create({

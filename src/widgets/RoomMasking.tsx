@@ -23,7 +23,9 @@ export function RoomMasking({ RoomNumber }: { RoomNumber: string }) {
       </View>
       <TouchableOpacity
         testID="room_masking_btn"
+        accessibilityRole="button"
         accessibilityLabel="ShowRoomNumber"
+        accessibilityHint={`${isShown ? 'Hides' : 'Shows'} the room number`}
         hitSlop={13}
         onPress={() => dispatch(isRoomNumberShow(!isShown))}
       >

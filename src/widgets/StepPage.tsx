@@ -10,7 +10,6 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CheckinStyles } from '../styles/CheckinStyles';
-import { Colors } from '../styles/Colors';
 import { GeneralLoadingSpinner } from './GeneralLoadingSpinner';
 
 type Props = {
@@ -38,7 +37,11 @@ export function StepPage({
     <View testID={testIDs.container} style={[CheckinStyles.container, { paddingTop: top }]}>
       <ScrollView testID={testIDs.content} style={styles.scroll} contentContainerStyle={styles.content}>
         <Image source={picture} style={pictureStyle} resizeMode="contain" />
-        <Text testID={testIDs.title} accessibilityRole="header" style={styles.title}>
+        <Text
+          testID={testIDs.title}
+          accessibilityRole="header"
+          style={CheckinStyles.textTitleCheckinNotAvailable}
+        >
           {title}
         </Text>
         <Text
@@ -72,7 +75,6 @@ export const WaitingPage = (props: { text: string; testID?: string; textTestID?:
 const styles = StyleSheet.create({
   scroll: { flex: 1 },
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
-  title: { ...CheckinStyles.textTitleCheckinNotAvailable, color: Colors.MONOCHROME_1 },
   list: { textAlign: 'left' },
   foot: { gap: 12, paddingTop: 12, paddingHorizontal: 20 },
   waiting: { justifyContent: 'center', gap: 24, padding: 24 },

@@ -4,18 +4,20 @@ import { useAppSelector } from '../app/store/hooks';
 import { images } from '../assets/images';
 import { selectIsSignedIn, selectPointBalance } from '../config/selectors';
 import { Colors } from '../styles/Colors';
-import { getTierCardColor } from '../utils/images';
+import { pearlSheen } from '../styles/sharedLooks';
+import { getTierCardColor, isLightTier } from '../utils/images';
 
 /** Carries the app's header on into a tab: in the colour of the guest's tier, or as a picture without one. */
 export function TierBand({ style, children }: { style?: StyleProp<ViewStyle>; children?: ReactNode }) {
   const hasTier = useAppSelector((state) => selectIsSignedIn(state) && !state.wallet.isNonLoggedTier);
   const tier = useAppSelector((state) => selectPointBalance(state)?.ranking);
+  const tierShade = isLightTier(tier) ? pearlSheen : styles.shade;
   return (
     <View style={[{ backgroundColor: hasTier ? getTierCardColor(tier) : Colors.POLYCHROME_27 }, style]}>
       {!hasTier && (
         <Image source={images['homepage_background-2']} style={styles.picture} resizeMode="stretch" />
       )}
-      <View style={[StyleSheet.absoluteFill, hasTier ? styles.shade : styles.blend]} />
+      <View style={[StyleSheet.absoluteFill, hasTier ? tierShade : styles.blend]} />
       {children}
     </View>
   );

@@ -9,6 +9,7 @@ import { useAppDispatch, useAppSelector } from '../app/store/hooks';
 import { images } from '../assets/images';
 import { selectIsSignedIn } from '../config/selectors';
 import { Colors } from '../styles/Colors';
+import { cardShadow } from '../styles/sharedLooks';
 import { navigateToPage, useScreenNavigation } from '../utils/navigation';
 import { getURL } from '../utils/url';
 import { Shimmer } from './Shimmer';
@@ -108,7 +109,7 @@ const VYOBannerStyles = StyleSheet.create({
     marginHorizontal: 24,
     borderRadius: 12,
     backgroundColor: Colors.MONOCHROME_7,
-    boxShadow: '0 4px 16px rgba(66, 40, 11, 0.16)',
+    ...cardShadow,
   },
   // On a narrow phone the title needs the room more.
   vyoBannerImageContainer: {
@@ -131,13 +132,13 @@ const VYOBannerStyles = StyleSheet.create({
     minHeight: 36,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 2,
+    borderRadius: 4,
     backgroundColor: Colors.POLYCHROME_1,
   },
   vyoBannerInnerButtonText: {
     fontSize: 12,
     fontWeight: 'bold',
-    letterSpacing: 1,
+    letterSpacing: 0.5,
     color: Colors.MONOCHROME_7,
   },
   vyoBannerUpcomingButton: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4 },

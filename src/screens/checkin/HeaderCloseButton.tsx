@@ -5,12 +5,12 @@ export const HeaderCloseButton = ({ onPress, testID }: { onPress: () => void; te
   <TouchableOpacity
     testID={testID}
     accessibilityRole="button"
-    accessibilityLabel="closeButtonHeader"
+    accessibilityLabel="Close"
     hitSlop={10}
     style={styles.button}
     onPress={onPress}
   >
-    <Image source={images.close_button_brown} style={styles.image} />
+    <Image source={images.close_button_brown} style={styles.image} accessibilityLabel="closeButtonHeader" />
   </TouchableOpacity>
 );
 

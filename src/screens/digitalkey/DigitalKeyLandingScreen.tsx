@@ -14,6 +14,7 @@ import type { AppThunk } from '../../app/store/store';
 import { images } from '../../assets/images';
 import { Colors } from '../../styles/Colors';
 import { DigitalKeyStyles } from '../../styles/DigitalKeyStyles';
+import { cardShadow } from '../../styles/sharedLooks';
 import { triggerAnalytics } from '../../utils/analytics';
 import { navigateToPage, pop } from '../../utils/navigation';
 import { isNetworkConnected, isUserLoggedIn } from '../../utils/site';
@@ -72,6 +73,7 @@ export function DigitalKeyLandingScreen({ navigation, route }: ScreenProps<'digi
           <TouchableOpacity
             accessibilityRole="button"
             accessibilityLabel="backButtonHeader"
+            accessibilityHint="Goes back"
             style={DigitalKeyStyles.containerBackButton}
             onPress={goBack}
           >
@@ -142,7 +144,7 @@ const styles = StyleSheet.create({
   card: {
     borderRadius: 8,
     backgroundColor: Colors.MONOCHROME_7,
-    boxShadow: '0 4px 10px rgba(98, 98, 98, 0.2)',
+    ...cardShadow,
   },
   amenities: { gap: 8, paddingHorizontal: 16, paddingBottom: 16 },
   amenity: { flexDirection: 'row', gap: 10 },

@@ -6,6 +6,7 @@ import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
 import { images } from '../../assets/images';
 import { Colors } from '../../styles/Colors';
 import { homeStyles } from '../../styles/homeStyles';
+import { cardShadow } from '../../styles/sharedLooks';
 import { setAnalyticsAction } from '../../utils/analytics';
 import { Button } from '../../widgets/Button';
 
@@ -77,7 +78,7 @@ const styles = StyleSheet.create({
     padding: 20,
     borderRadius: 12,
     backgroundColor: Colors.MONOCHROME_7,
-    boxShadow: '0 4px 16px rgba(66, 40, 11, 0.16)',
+    ...cardShadow,
   },
   invitation: { flexDirection: 'row', alignItems: 'center' },
   logo: { width: 48, height: 64 },

@@ -41,11 +41,7 @@ export function CheckoutConfirmationScreen({ route, navigation }: ScreenProps<'c
               style={styles.icon}
               resizeMode="contain"
             />
-            <Text
-              testID="checkout_confirmation_info_title"
-              accessibilityRole="header"
-              style={[shared.title, styles.bold]}
-            >
+            <Text testID="checkout_confirmation_info_title" accessibilityRole="header" style={shared.title}>
               {texts.title}
             </Text>
             <Text testID="checkout_confirmation_info_body_text" style={shared.text}>
@@ -68,5 +64,4 @@ export function CheckoutConfirmationScreen({ route, navigation }: ScreenProps<'c
 
 const styles = StyleSheet.create({
   icon: { width: 123, height: 122, alignSelf: 'center' },
-  bold: { fontWeight: 'bold' },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Colors } from '../../styles/Colors';
+import { cardShadow } from '../../styles/sharedLooks';
 
 /** What the pages of the check-out share. */
 export const CheckoutStyles = StyleSheet.create({
@@ -10,7 +11,7 @@ export const CheckoutStyles = StyleSheet.create({
     padding: 16,
     borderRadius: 10,
     backgroundColor: Colors.MONOCHROME_7,
-    boxShadow: '0 4px 16px rgba(66, 40, 11, 0.16)',
+    ...cardShadow,
   },
   heading: { fontSize: 18, lineHeight: 24, fontWeight: 'bold', color: Colors.MONOCHROME_1 },
   label: { fontSize: 12, lineHeight: 18, color: Colors.MONOCHROME_3 },

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { Image, Keyboard, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
-import { SERIF_FONT } from '../../../platform/fonts';
 import { KeyboardAwareScrollView } from '../../../platform/keyboard';
 import { ANALYTICS_PAGE_NAME, ANALYTICS_EVENT_NAME as EVENT } from '../../app/analytics/names';
 import { AppConstants } from '../../app/constants/AppConstants';
@@ -10,6 +9,7 @@ import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
 import { getStore } from '../../app/store/StoreHolder';
 import { images } from '../../assets/images';
 import { Colors } from '../../styles/Colors';
+import { pageTitle } from '../../styles/sharedLooks';
 import { setAnalyticsState, triggerAnalytics } from '../../utils/analytics';
 import { navigateToPage } from '../../utils/navigation';
 import { useBackHeader } from '../../utils/useBackHeader';
@@ -168,7 +168,7 @@ function reservationDetails() {
 }
 
 const styles = StyleSheet.create({
-  farewell: { fontFamily: SERIF_FONT, fontSize: 28, lineHeight: 36, color: Colors.MONOCHROME_1 },
+  farewell: pageTitle,
   billLink: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 8 },
   billText: { fontSize: 16, fontWeight: '600', color: Colors.POLYCHROME_1 },
   chevron: { width: 14, height: 14 },

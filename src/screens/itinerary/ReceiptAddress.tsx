@@ -65,6 +65,7 @@ export function ReceiptAddress({ address }: { address: ReturnType<typeof useRece
               testID="checkout_summary_deleteemail_btn"
               accessibilityRole="button"
               accessibilityLabel="checkOutDeleteEmail"
+              accessibilityHint="Clears the email address"
               style={styles.clear}
               onPress={address.clear}
             >

@@ -11,7 +11,7 @@ type Props = {
 export const ErrorAlertBox = ({ imageSrc, termsAcceptanceText, ctaName, scrollToCheckBoxSection }: Props) => (
   <View accessibilityRole="alert" style={[CheckinStyles.errorMessageBoxContainer, styles.box]}>
     <Image source={imageSrc} style={[CheckinStyles.iconViewImage, CheckinStyles.iconView]} />
-    <Text numberOfLines={2} style={styles.text}>
+    <Text style={styles.text}>
       {termsAcceptanceText}{' '}
       <Text accessibilityRole="link" style={CheckinStyles.jumpToTermsLink} onPress={scrollToCheckBoxSection}>
         {ctaName}

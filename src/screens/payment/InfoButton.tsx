@@ -10,6 +10,7 @@ export const InfoButton = ({ label, testID, onPress }: Props) => (
     testID={testID}
     accessibilityRole="button"
     accessibilityLabel={label}
+    accessibilityHint="Shows an explanation"
     hitSlop={8}
     style={[CheckinStyles.touchImageTooltip, { marginVertical: -4 }]}
     onPress={onPress}

@@ -36,6 +36,7 @@ export const ReservationTotal = ({ summary, isOpen, onToggle }: Props) => (
       testID="payment_confirmation_reservation_toggle"
       accessibilityRole="button"
       accessibilityLabel="chevronButtonPaymentSummary"
+      accessibilityHint={`${isOpen ? 'Hides' : 'Shows'} the details of the total`}
       aria-expanded={isOpen}
       hitSlop={10}
       style={styles.toggle}

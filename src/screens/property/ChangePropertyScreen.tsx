@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Image, ScrollView, StatusBar, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { SERIF_FONT } from '../../../platform/fonts';
 import { AppConstants } from '../../app/constants/AppConstants';
 import type { SiteCode } from '../../app/records/settings';
 import type { ScreenProps } from '../../app/routes/RouteParams';
@@ -9,6 +8,7 @@ import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
 import { images } from '../../assets/images';
 import { Colors } from '../../styles/Colors';
 import { homeStyles } from '../../styles/homeStyles';
+import { pageTitle } from '../../styles/sharedLooks';
 import { getSelectedAppSettingsById, getSiteCode, getSiteId } from '../../utils/site';
 import { Button } from '../../widgets/Button';
 import { followLinkToProperty } from './linkedScreen';
@@ -80,12 +80,6 @@ export function ChangePropertyScreen({ navigation, route }: ScreenProps<'change_
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 24 },
-  title: {
-    fontFamily: SERIF_FONT,
-    fontWeight: '400',
-    fontSize: 28,
-    letterSpacing: 0,
-    color: Colors.BROWN,
-  },
+  title: { ...pageTitle, fontWeight: '400', letterSpacing: 0 },
   message: { maxWidth: 330, fontWeight: '400', color: Colors.MONOCHROME_2 },
 });

@@ -25,6 +25,7 @@ import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
 import { images } from '../../assets/images';
 import { loadRemoteConfigData } from '../../services/remoteConfig';
 import { Colors } from '../../styles/Colors';
+import { cardShadow } from '../../styles/sharedLooks';
 import { setAnalyticsAction } from '../../utils/analytics';
 import { getGeneralErrorMessage, onErrorModal } from '../../utils/dialogs';
 import { Shimmer } from '../../widgets/Shimmer';
@@ -182,7 +183,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     borderRadius: 12,
     backgroundColor: Colors.MONOCHROME_7,
-    boxShadow: '0 4px 16px rgba(66, 40, 11, 0.16)',
+    ...cardShadow,
   },
   fill: { flex: 1 },
   picture: { width: '100%', height: '100%' },

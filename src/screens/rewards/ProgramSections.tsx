@@ -33,6 +33,7 @@ export function Panel({ title, titleTestID, toggleTestID, startsOpen = false, ch
         />
         <TouchableOpacity
           testID={toggleTestID}
+          accessibilityLabel={isOpen ? 'Hide section' : 'Show section'}
           accessibilityRole="button"
           aria-expanded={isOpen}
           hitSlop={18}

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Colors } from '../../styles/Colors';
+import { cardShadow } from '../../styles/sharedLooks';
 
 /** What several rewards screens draw alike. */
 export const RewardsSummaryStyles = StyleSheet.create({
@@ -7,7 +8,7 @@ export const RewardsSummaryStyles = StyleSheet.create({
   card: {
     borderRadius: 8,
     backgroundColor: Colors.MONOCHROME_7,
-    boxShadow: '0 2px 10px rgba(60, 60, 60, 0.2)',
+    ...cardShadow,
   },
   row: { flexDirection: 'row', alignItems: 'center' },
   rest: { flex: 1 },

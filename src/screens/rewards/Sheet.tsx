@@ -100,7 +100,7 @@ export const SheetBody = ({ testID, buttons, children }: BodyProps) => (
 );
 
 const styles = StyleSheet.create({
-  sheet: { borderTopLeftRadius: 20, borderTopRightRadius: 20, backgroundColor: Colors.MONOCHROME_7 },
+  sheet: { borderTopLeftRadius: 24, borderTopRightRadius: 24, backgroundColor: Colors.MONOCHROME_7 },
   header: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 20, paddingBottom: 12 },
   title: { flex: 1, fontSize: 24, color: Colors.MONOCHROME_2 },
   body: { flexGrow: 1, flexShrink: 1 },

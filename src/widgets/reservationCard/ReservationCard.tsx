@@ -75,7 +75,10 @@ function Reservation({ data: record, navigation, origin, disabled }: Props<Reser
   const look = buttonLook(FILLED_BUTTONS.includes(button));
 
   return (
-    <View testID="mobile_itinerary_card_container" style={[homeStyles.containerCard, styles.card]}>
+    <View
+      testID="mobile_itinerary_card_container"
+      style={[homeStyles.containerCard, styles.card, origin === 'itinerary' && styles.ownHeight]}
+    >
       <View testID="mobile_itinerary_card_header" style={homeStyles.containerHeaderCard}>
         <Text testID="mobile_itinerary_card_header_title" {...oneLine} style={homeStyles.textHeaderCard}>
           {content.titleHeaderCard}
@@ -179,7 +182,7 @@ function Details({ status, content }: { status: ReservationStatus | null; conten
     </View>
   );
   return (
-    <View testID="mobile_itinerary_card_detail" style={homeStyles.containerDateDetail}>
+    <View testID="mobile_itinerary_card_detail" style={[homeStyles.containerDateDetail, styles.details]}>
       {side('imgleft', content.imgLeft, content.titleImgLeft, 'dateleft', content.dateLeft)}
       {Boolean(dateRight || timeRight) && (
         <>
@@ -206,7 +209,10 @@ function Details({ status, content }: { status: ReservationStatus | null; conten
 
 const styles = StyleSheet.create({
   card: { width: PHONE_WIDTH - 48 },
-  buttons: { width: '90%', flexDirection: 'row', gap: 8, marginTop: 'auto', marginBottom: 14 },
+  // Only cards that stand side by side have to be equally high.
+  ownHeight: { height: 'auto' },
+  details: { flexGrow: 1 },
+  buttons: { width: '90%', flexDirection: 'row', gap: 8, marginTop: 12, marginBottom: 14 },
   longLabel: { flex: 1.4 },
   narrowIcon: { width: 20, height: 20 },
   narrowInformation: { fontSize: 11, lineHeight: 15 },

@@ -3,6 +3,7 @@ import { Image, ScrollView, Text, TouchableOpacity, View } from 'react-native';
 import type { FaqSection } from '../../../app/reducers/faq';
 import { images } from '../../../assets/images';
 import { openLink } from '../../../utils/openLink';
+import { Button } from '../../../widgets/Button';
 import { FaqStyles as styles } from './FaqStyles';
 
 /** The page of one category. */
@@ -24,16 +25,14 @@ export const FaqContent = ({ dataFaq, contactNumber }: { dataFaq: FaqSection; co
           Still have questions?
         </Text>
         {contactNumber ? (
-          <TouchableOpacity
+          <Button
             testID="faqcontent_stillquestions_contactus_btn"
-            accessibilityRole="button"
+            titleTestID="faqcontent_stillquestions_contactus_text"
+            kind="outlined"
+            title="Contact us"
             style={styles.contactButton}
             onPress={() => openLink(`tel:+1${contactNumber.replace(/\s/g, '')}`)}
-          >
-            <Text testID="faqcontent_stillquestions_contactus_text" style={styles.contactText}>
-              Contact us
-            </Text>
-          </TouchableOpacity>
+          />
         ) : null}
       </View>
     </ScrollView>

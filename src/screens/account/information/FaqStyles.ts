@@ -15,20 +15,5 @@ export const FaqStyles = StyleSheet.create({
   answer: { marginBottom: 16, fontSize: 16, lineHeight: 24, color: Colors.MONOCHROME_3 },
   footer: { alignItems: 'center', gap: 16, paddingVertical: 56 },
   footerText: { fontSize: 16, color: Colors.MONOCHROME_2 },
-  contactButton: {
-    width: 270,
-    minHeight: 48,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderRadius: 2,
-    borderColor: Colors.POLYCHROME_1,
-  },
-  contactText: {
-    fontSize: 14,
-    fontWeight: 'bold',
-    letterSpacing: 1,
-    textTransform: 'uppercase',
-    color: Colors.POLYCHROME_1,
-  },
+  contactButton: { width: 270 },
 });

@@ -32,6 +32,7 @@ export function LongStayError({ siteId, onClose }: { siteId?: string; onClose: (
       </View>
       <TouchableOpacity
         testID="select_date_error_message_btn"
+        accessibilityLabel="Close"
         accessibilityRole="button"
         hitSlop={10}
         style={styles.close}

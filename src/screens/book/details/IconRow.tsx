@@ -23,6 +23,11 @@ export function IconRow({ idPrefix, title, marginTop, onLocator, onPhone, onFavo
     { name: 'phone', onPress: onPhone, source: images.phone, label: 'phone' },
     { name: 'favorite', onPress: onFavorite, source: heart, label: isFavorite ? 'favorite' : 'unfavorite' },
   ].filter(({ onPress }) => onPress);
+  const hints: Record<string, string> = {
+    locator: `Shows ${title} on the map`,
+    phone: `Calls ${title}`,
+    favorite: isFavorite ? 'Removes it from the favorites' : 'Adds it to the favorites',
+  };
 
   return (
     <>
@@ -34,6 +39,7 @@ export function IconRow({ idPrefix, title, marginTop, onLocator, onPhone, onFavo
               testID={`${idPrefix}_${name}_btn`}
               accessibilityRole="button"
               accessibilityLabel={`${name}Icon`}
+              accessibilityHint={hints[name]}
               aria-selected={name === 'favorite' && isFavorite}
               style={BookStyles.containerIcon}
               onPress={onPress}

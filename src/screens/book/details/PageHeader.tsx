@@ -24,6 +24,7 @@ export function PageHeader({ title, onBack, testIDs, children }: Props) {
       <View style={BookStyles.containerHeaderSide}>
         <TouchableOpacity
           testID={testIDs.back}
+          accessibilityLabel="Back"
           accessibilityRole="button"
           style={BookStyles.containerHeaderBackButton}
           disabled={!isFocused}

@@ -90,6 +90,7 @@ function FlagButton({ form: { selectedCountryCode, isUpdateBooking, setCountryCo
       testID="book_details_flag_btn"
       accessibilityRole="button"
       accessibilityLabel="flagImagedining"
+      accessibilityHint="Chooses the calling code"
       disabled={isUpdateBooking}
       style={BookStyles.buttonFlag}
       onPress={onPressFlag}

@@ -62,6 +62,7 @@ export function DiningFilter({ filters, appliedKeys, onApply, onClose }: Props) 
               testID="book_dining_closefilter_btn"
               accessibilityRole="button"
               accessibilityLabel="closeButtonFilter"
+              accessibilityHint="Closes the filters"
               style={BookStyles.containerFilterCloseButton}
               onPress={onClose}
             >

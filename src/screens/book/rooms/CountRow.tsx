@@ -58,6 +58,7 @@ export function CountRow({ title, icon, testID, countTestID, minus, plus, count,
     return (
       <TouchableOpacity
         {...button}
+        accessibilityHint={`${title}: one ${image === 'increase' ? 'more' : 'less'}`}
         accessibilityRole="button"
         hitSlop={12}
         disabled={disabled}

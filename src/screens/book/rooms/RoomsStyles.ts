@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { SERIF_FONT } from '../../../../platform/fonts';
 import { PHONE_WIDTH } from '../../../../platform/window';
 import { AppConstants } from '../../../app/constants/AppConstants';
 import { Colors } from '../../../styles/Colors';
+import { pageTitle } from '../../../styles/sharedLooks';
 
 /** Kept free below the page for the booking bar. */
 const BUTTON_SECTION = 70;
@@ -17,7 +17,7 @@ export const RoomsStyles = StyleSheet.create({
     paddingBottom: BUTTON_SECTION,
     marginBottom: BUTTON_SECTION,
   },
-  title: { fontFamily: SERIF_FONT, fontSize: 28, lineHeight: 34, color: Colors.BROWN },
+  title: pageTitle,
   descriptionBlock: {
     paddingTop: 12,
     paddingBottom: 24,
@@ -46,6 +46,6 @@ export const RoomsStyles = StyleSheet.create({
 
   floorPlan: { flex: 1 },
   floorPlanLoaded: { backgroundColor: Colors.MONOCHROME_20 },
-  floorPlanTitle: { fontSize: 16, fontWeight: '600', textAlign: 'center', color: Colors.MONOCHROME_1 },
+  floorPlanTitle: { fontSize: 16, textAlign: 'center', color: Colors.MONOCHROME_1 },
   floorPlanClose: { paddingRight: 20 },
 });

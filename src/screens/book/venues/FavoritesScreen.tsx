@@ -8,6 +8,7 @@ import { useAppSelector } from '../../../app/store/hooks';
 import { images } from '../../../assets/images';
 import { Colors } from '../../../styles/Colors';
 import { SharedStyles } from '../../../styles/SharedStyles';
+import { pageTitle } from '../../../styles/sharedLooks';
 import { setAnalyticsState } from '../../../utils/analytics';
 import { getSiteCode } from '../../../utils/site';
 import { useBackHeader } from '../../../utils/useBackHeader';
@@ -85,6 +86,6 @@ const styles = StyleSheet.create({
   list: { marginTop: 10 },
   empty: { alignItems: 'center', justifyContent: 'center', padding: 24 },
   heart: { width: 75, height: 68, marginBottom: 31 },
-  title: { fontSize: 20, textAlign: 'center', color: Colors.MONOCHROME_2 },
+  title: { ...pageTitle, textAlign: 'center' },
   text: { marginTop: 8, fontSize: 16, textAlign: 'center', color: Colors.MONOCHROME_3 },
 });

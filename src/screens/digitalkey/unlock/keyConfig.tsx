@@ -16,6 +16,7 @@ const TITLE = 'font-size: 18px; font-weight: 500';
 const MESSAGE = 'font-size: 18px; text-align: center; font-weight: 400';
 const SUCCESS = 'font-size: 16px; text-align: center; font-weight: 400; color: #3a7f00';
 const FAILURE = `font-size: 18px; font-weight: bold; color: ${Colors.POLYCHROME_13}`;
+const ON_RED = `font-size: 16px; color: ${Colors.MONOCHROME_7}`;
 
 const markup = (text: string) => ({ text, type: 'HTML' });
 
@@ -45,8 +46,8 @@ function getDkScreenCopies(settings: KeySettings, { room_number }: Room): Mobile
     openLockerCancelButton: texts.landingCancelButton,
     errorMessageTitle: styled(texts.landingErrorTitle, FAILURE),
     errorMessageDescription: onNewLine(texts.landingErrorMessage),
-    mobileKeyErrorMessageTitle: html(texts.initialErrorTitle),
-    mobileKeyErrorMessageDescription: html(texts.initialErrorDescription),
+    mobileKeyErrorMessageTitle: styled(texts.initialErrorTitle, `${ON_RED}; font-weight: bold`),
+    mobileKeyErrorMessageDescription: styled(texts.initialErrorDescription, ON_RED),
     showMeHowButton: texts.showMeHowButton,
     callFrontDeskButton: texts.landingCallButton,
     showMeHowNextButton: texts.showMeHowNextButton,
@@ -93,9 +94,9 @@ export function getKeyConfig(settings: KeySettings, room: Room): MobileKeyConfig
     errorContainerBackgroundColor: Colors.MONOCHROME_7,
     errorContainerTitleColor: Colors.POLYCHROME_13,
     errorContainerTextColor: Colors.MONOCHROME_2,
-    openLockerButtonBorderRadius: 0,
-    showMeHowButtonBorderRadius: 0,
-    frontDeskButtonBorderRadius: 0,
+    openLockerButtonBorderRadius: 4,
+    showMeHowButtonBorderRadius: 4,
+    frontDeskButtonBorderRadius: 4,
     hideInfoIcon: true,
     frontDeskNumber: texts.landingErrorFrontDeskNumber,
     stepDotsSize: 10,
