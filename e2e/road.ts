@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { after, before, test } from 'node:test';
 import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
 import type { Received, Switch } from '../sandbox/frame.ts';
-import { startSandbox } from '../sandbox/server.ts';
+import { type Interceptor, startSandbox } from '../sandbox/server.ts';
 
 const site = join(import.meta.dirname, '../dist/web');
 const failures = join(import.meta.dirname, 'failures');
@@ -16,6 +16,8 @@ export type Road = {
   received: (path: string) => Promise<Received[]>;
   /** Makes a route fail, delay, drop or garble its answers. */
   turn: (change: Switch) => Promise<void>;
+  /** Sees every request before its service does, and decides what the app gets. */
+  intercept: (interceptor: Interceptor) => void;
   /** The phone of a further guest at the same resort, with an empty memory of its own. */
   anotherPhone: () => Promise<Page>;
 };
@@ -36,52 +38,60 @@ after(() => browser.close());
 
 /** A guest's road through the built app, on a phone-sized page with a fresh sandbox and an empty memory. */
 export function road(name: string, walk: (road: Road) => Promise<void>, options: BrowserContextOptions = {}) {
-  test(name, { timeout: 120_000 }, async () => {
-    const sandbox = await startSandbox({ site });
-    const lines: string[] = [];
-    const phones: Page[] = [];
-    async function anotherPhone() {
-      const context = await browser.newContext({
-        viewport: { width: 390, height: 844 },
-        hasTouch: true,
-        ...options,
-      });
-      const phone = await context.newPage();
-      phone.setDefaultTimeout(20_000);
-      phone.on('console', (message) => lines.push(`${message.type()}: ${message.text()}`));
-      phone.on('pageerror', (error) => lines.push(`uncaught: ${error.stack}`));
-      phones.push(phone);
-      return phone;
-    }
-    const page = await anotherPhone();
-    const ask = (path: string, init?: RequestInit) => fetch(`${sandbox.origin}/sandbox/${path}`, init);
-    try {
-      // The resort behind all sandboxes of this process is one.
-      await ask('reset', { method: 'POST' });
-      await walk({
-        page,
-        anotherPhone,
-        origin: sandbox.origin,
-        received: async (path) => (await ask(`received?path=${path}`)).json() as Promise<Received[]>,
-        turn: async (change) => {
-          await ask('switches', { method: 'POST', body: JSON.stringify(change) });
-        },
-      });
-      const uncaught = lines.filter((line) => line.startsWith('uncaught'));
-      if (uncaught.length) throw new Error(uncaught.join('\n'));
-    } catch (error) {
-      const file = join(failures, name.replace(/\W+/g, '-'));
-      mkdirSync(failures, { recursive: true });
-      for (const [i, phone] of phones.entries())
-        await phone.screenshot({ path: `${file}${i || ''}.png` }).catch(() => {});
-      writeFileSync(`${file}.txt`, lines.join('\n'));
-      console.error(`Picture and console of "${name}": ${file}.png, .txt`);
-      throw error;
-    } finally {
-      for (const phone of phones) await phone.context().close();
-      await sandbox.close();
-    }
-  });
+  test(name, { timeout: 120_000 }, () => walkRoad(name, walk, options));
+}
+
+/** The same within a test that runs already. */
+export async function walkRoad(
+  name: string,
+  walk: (road: Road) => Promise<void>,
+  options: BrowserContextOptions = {},
+) {
+  const sandbox = await startSandbox({ site });
+  const lines: string[] = [];
+  const phones: Page[] = [];
+  async function anotherPhone() {
+    const context = await browser.newContext({
+      viewport: { width: 390, height: 844 },
+      hasTouch: true,
+      ...options,
+    });
+    const phone = await context.newPage();
+    phone.setDefaultTimeout(20_000);
+    phone.on('console', (message) => lines.push(`${message.type()}: ${message.text()}`));
+    phone.on('pageerror', (error) => lines.push(`uncaught: ${error.stack}`));
+    phones.push(phone);
+    return phone;
+  }
+  const page = await anotherPhone();
+  const ask = (path: string, init?: RequestInit) => fetch(`${sandbox.origin}/sandbox/${path}`, init);
+  try {
+    // The resort behind all sandboxes of this process is one.
+    await ask('reset', { method: 'POST' });
+    await walk({
+      page,
+      anotherPhone,
+      origin: sandbox.origin,
+      intercept: sandbox.intercept,
+      received: async (path) => (await ask(`received?path=${path}`)).json() as Promise<Received[]>,
+      turn: async (change) => {
+        await ask('switches', { method: 'POST', body: JSON.stringify(change) });
+      },
+    });
+    const uncaught = lines.filter((line) => line.startsWith('uncaught'));
+    if (uncaught.length) throw new Error(uncaught.join('\n'));
+  } catch (error) {
+    const file = join(failures, name.replace(/\W+/g, '-'));
+    mkdirSync(failures, { recursive: true });
+    for (const [i, phone] of phones.entries())
+      await phone.screenshot({ path: `${file}${i || ''}.png` }).catch(() => {});
+    writeFileSync(`${file}.txt`, lines.join('\n'));
+    console.error(`Picture and console of "${name}": ${file}.png, .txt`);
+    throw error;
+  } finally {
+    for (const phone of phones) await phone.context().close();
+    await sandbox.close();
+  }
 }
 
 /** Accepts the terms and chooses a property, as a guest does once. */

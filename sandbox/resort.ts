@@ -406,6 +406,8 @@ function firstState() {
     payments: {} as Record<string, number>,
     /** Processor keys under which a card may be charged. */
     paymentSessions: [] as string[],
+    /** What each refresh token of the identity provider was given for. It is good for one use. */
+    refreshTokens: new Map<string, { playerId: string; scope: string }>(),
     invitations: companions.map(({ listed }) => listed),
     awaited: [] as Outcome[],
     access: firstAccess(),
@@ -418,6 +420,14 @@ export const resort = {
   ...firstState(),
   reset() {
     Object.assign(this, firstState());
+  },
+
+  /** Gives what brings the resort back to this moment, as often as it is called. Nothing may be awaited now. */
+  keep() {
+    const kept = structuredClone(
+      Object.fromEntries(Object.entries(this).filter(([, value]) => typeof value !== 'function')),
+    );
+    return () => void Object.assign(this, structuredClone(kept));
   },
 
   /** The stay with this reservation or confirmation number. */

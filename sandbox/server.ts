@@ -3,7 +3,7 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import { connect } from 'node:net';
 import { extname, join, normalize } from 'node:path';
 import { realTimeSockets } from './access/realTimeSockets.ts';
-import { AnswerCutOff, ConnectionDropped, createSandbox, type Received } from './frame.ts';
+import { type Answer, AnswerCutOff, ConnectionDropped, createSandbox, type Received } from './frame.ts';
 import { routes } from './routes.ts';
 
 const types: Record<string, string> = {
@@ -25,6 +25,9 @@ const cors = {
   'access-control-max-age': '600',
 };
 
+/** Stands between the caller and the service, which works on the request when `answer` is called. */
+export type Interceptor = (request: Received, answer: () => Promise<Answer | null>) => Promise<Answer | null>;
+
 type Options = {
   port?: number;
   /** Whoever reaches the sandbox may read all that it received, so that is this machine alone unless told otherwise. */
@@ -38,6 +41,7 @@ type Options = {
 /** Starts the sandbox; port 0 takes a free one. */
 export async function startSandbox({ port = 0, host = '127.0.0.1', site, bundler }: Options = {}) {
   const sandbox = createSandbox(routes);
+  let interceptor: Interceptor = (_request, answer) => answer();
 
   async function serve(request: IncomingMessage, response: ServerResponse) {
     if (request.method === 'OPTIONS') {
@@ -50,7 +54,9 @@ export async function startSandbox({ port = 0, host = '127.0.0.1', site, bundler
     for await (const part of request) parts.push(part);
     const body = Buffer.concat(parts);
     const received = read(request, body.toString());
-    const answer = await sandbox.answer(received, `http://${request.headers.host}`);
+    const answer = await interceptor(received, () =>
+      sandbox.answer(received, `http://${request.headers.host}`),
+    );
     if (answer) {
       response.writeHead(answer.status, { ...cors, ...answer.headers, 'content-type': answer.type });
       response.end(answer.body);
@@ -95,6 +101,9 @@ export async function startSandbox({ port = 0, host = '127.0.0.1', site, bundler
   const address = server.address() as { port: number };
   return {
     origin: `http://localhost:${address.port}`,
+    intercept: (next: Interceptor) => {
+      interceptor = next;
+    },
     close: () => {
       realTime.close();
       server.closeAllConnections();

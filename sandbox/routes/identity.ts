@@ -10,8 +10,6 @@ const LIFETIME = 3600;
 type Grant = { playerId: string; scope: string };
 
 const codes = new Map<string, Grant & { clientId: string; challenge: string; returnAddress: string }>();
-/** Each is good for one use. */
-const refreshTokens = new Map<string, Grant>();
 
 const now = () => Math.floor(Date.now() / 1000);
 const encode = (value: object) => Buffer.from(JSON.stringify(value)).toString('base64url');
@@ -29,7 +27,7 @@ export function guestOf(authorization = ''): Guest | undefined {
 function grantTokens({ playerId, scope }: Grant): Answer {
   const scopes = scope.split(' ');
   const refreshToken = scopes.includes('offline_access') ? randomUUID() : undefined;
-  if (refreshToken) refreshTokens.set(refreshToken, { playerId, scope });
+  if (refreshToken) resort.refreshTokens.set(refreshToken, { playerId, scope });
   return json({
     access_token: token({ sub: playerId, exp: now() + LIFETIME }),
     token_type: 'Bearer',
@@ -58,8 +56,8 @@ const grants: Record<string, (form: URLSearchParams) => Answer> = {
       : refuse('invalid_grant', 'The code is unknown, used or not for you');
   },
   refresh_token: (form) => {
-    const given = refreshTokens.get(form.get('refresh_token') ?? '');
-    refreshTokens.delete(form.get('refresh_token') ?? '');
+    const given = resort.refreshTokens.get(form.get('refresh_token') ?? '');
+    resort.refreshTokens.delete(form.get('refresh_token') ?? '');
     return given ? grantTokens(given) : refuse('invalid_grant', 'The refresh token is unknown or used');
   },
   client_credentials: (form) =>

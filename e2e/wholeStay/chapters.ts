@@ -1,0 +1,314 @@
+import type { Page } from 'playwright-core';
+import { billOf } from '../../sandbox/bill.ts';
+import { resort } from '../../sandbox/resort.ts';
+import { cardForm, openCardForm, sendCard } from '../checkinSteps.ts';
+import { closeKeyMenu, closeKeyScreen, keySwitch, openKeyMenu } from '../keySteps.ts';
+import { openFromMenu } from '../road.ts';
+import type { Chapter, Property, Step } from './guest.ts';
+
+/** Has booked nothing, and the resort has seen no document of hers. */
+const MARY = '70000003';
+export const PASSWORD = 'harbour-lantern-17';
+export const CARD_NUMBER = '4000 0566 5566 5556';
+const TICKET = '123456789';
+
+export const bookings = () => resort.stays.filter(({ playerId }) => playerId === MARY);
+const stay = () => bookings().at(0)?.record;
+const isBooked = () => bookings().length > 0;
+const isPaid = () => billOf(bookings()[0]).due === 0;
+const isInHouse = () => stay()?.status === 'INHOUSE';
+const isCheckedOut = () => stay()?.status === 'CHECKEDOUT';
+const hasKey = () => resort.access.credentials.some(({ isActive }) => isActive);
+const wasInRoom = () => resort.access.openedDoors.includes(stay()?.room_number ?? '');
+const hasInvited = () => resort.invitations.some((invitation) => invitation.stay === stay());
+
+export const id = (testId: string | RegExp) => (page: Page) => page.getByTestId(testId);
+export const text = (words: string | RegExp) => (page: Page) => page.getByText(words, { exact: true });
+const framed = (words: string) => (page: Page) =>
+  page.locator('iframe').last().contentFrame().getByText(words);
+const onHome = (words: string | RegExp) => (page: Page) =>
+  page.getByTestId('home_container').getByText(words);
+const looks = async () => {};
+const menuButton = id('toggle_drawer_button');
+export const signInWindow = (page: Page) => page.context().pages()[1];
+
+const arrive = ({ siteCode }: Property): Chapter => ({
+  name: 'arrival',
+  steps: [
+    { name: 'accepts the terms', sees: id('terms_of_use_accept_btn') },
+    { name: 'chooses the property', sees: id(`property_banner_${siteCode}`) },
+    { name: 'closes the hint', sees: id('tooltip_toggle_btn') },
+    { name: 'sees Home', sees: onHome(/^Dining$/), does: looks },
+  ],
+});
+
+export const signInSteps: Step[] = [
+  {
+    name: 'asks to sign in',
+    sees: id('drawer_container_signin_goto'),
+    does: async (page, seen) =>
+      (await Promise.all([page.waitForEvent('popup'), seen.click()]))[0].waitForLoadState(),
+  },
+  {
+    name: 'gives her password',
+    sees: (page) => (signInWindow(page) ?? page).getByRole('button', { name: 'Mary', exact: true }),
+    does: async (page, seen) => {
+      const window = signInWindow(page);
+      await seen.click();
+      await window.getByLabel('Password').fill(PASSWORD);
+      await window.getByRole('button', { name: 'Continue' }).click({ noWaitAfter: true });
+    },
+  },
+];
+
+const signIn: Chapter = {
+  name: 'sign-in',
+  steps: [
+    { name: 'opens the menu', sees: menuButton },
+    ...signInSteps,
+    { name: 'is greeted', sees: onHome('Welcome, Mary'), does: looks },
+  ],
+};
+
+const book: Chapter = {
+  name: 'booking',
+  steps: [
+    {
+      name: 'opens the form',
+      sees: menuButton,
+      when: () => !isBooked(),
+      does: (page) => openFromMenu({ page }, 'Book a Room'),
+    },
+    {
+      name: 'asks for tonight',
+      sees: id('bookroom_dateselect_goto'),
+      when: () => !isBooked(),
+      does: async (page, seen) => {
+        await seen.click();
+        await page
+          .getByTestId(/^calendar_day_/)
+          .and(page.locator(':enabled'))
+          .first()
+          .click();
+        await page.getByTestId('select_date_setdate_btn').click();
+        await page.getByTestId('bookroom_checkavailability_btn').click();
+      },
+    },
+    {
+      name: 'books',
+      sees: framed('Book this room'),
+      when: () => !isBooked(),
+      does: (_page, seen) => seen.click({ noWaitAfter: true }),
+    },
+    {
+      name: 'closes the engine',
+      sees: framed('Your room is booked'),
+      does: (page) => page.getByTestId('web_view_close_btn').click(),
+    },
+    { name: 'goes back', sees: id('back_navigation_header_left_btn'), when: isBooked },
+    {
+      name: 'finds the stay on Home',
+      sees: (page) => onHome(stay()?.external_reservation_id ?? 'no stay')(page),
+      does: looks,
+    },
+  ],
+};
+
+const opensDoor: Step = {
+  name: 'opens the door',
+  sees: text('Unlocked'),
+  claims: wasInRoom,
+  does: closeKeyScreen,
+};
+
+const checkIn = ({ siteCode }: Property): Chapter => ({
+  name: 'check-in',
+  steps: [
+    { name: 'begins', sees: (page) => page.getByLabel(/CHECK IN-BUTTON$/) },
+    { name: 'shows her passport', sees: framed('Show my passport') },
+    { name: 'confirms her profile', sees: text('Continue to payment summary') },
+    {
+      name: 'accepts the bill',
+      sees: id('payment_summary_terms_checkbox'),
+      does: async (page) => {
+        await page.getByRole('checkbox').setChecked(true);
+        await openCardForm(page);
+      },
+    },
+    {
+      name: 'pays',
+      sees: (page) => cardForm(page, siteCode).getByRole('button'),
+      does: (page) => sendCard(page, siteCode, CARD_NUMBER),
+    },
+    { name: 'finalizes', sees: text('FINALIZE CHECK IN'), claims: isPaid },
+    // The second property has no key menu: it offers the key here alone.
+    ...(siteCode === 'SVR'
+      ? [
+          {
+            name: 'is welcomed',
+            sees: id('room_notready_digitalkey_btn'),
+            claims: isInHouse,
+            does: (page: Page) => page.getByTestId('room_ready_banner_btn').click(),
+          },
+        ]
+      : [{ name: 'takes the key', sees: id('room_notready_digitalkey_btn'), claims: isInHouse }, opensDoor]),
+    { name: 'sees her room on Home', sees: id('room_masking_btn'), claims: isInHouse, does: looks },
+  ],
+});
+
+const keyMenuButton = id('floating_menu_button_floating_show_hide_digital_key_btn');
+
+const key: Chapter = {
+  name: 'key',
+  steps: [
+    { name: 'opens the key menu', sees: keyMenuButton, does: openKeyMenu },
+    {
+      name: 'turns the key on',
+      sees: (page) => keySwitch(page).and(page.getByRole('switch', { checked: false })),
+    },
+    {
+      name: 'uses the key',
+      sees: (page) =>
+        page
+          .getByTestId('floating_menu_overlay_container')
+          .filter({ has: page.getByRole('switch', { checked: true }) })
+          .getByTestId('floating_menu_use_key_btn'),
+      claims: hasKey,
+    },
+    opensDoor,
+    {
+      name: 'closes the key menu',
+      sees: id('floating_menu_use_key_btn'),
+      when: wasInRoom,
+      does: closeKeyMenu,
+    },
+    { name: 'has the key on Home', sees: text('Use Digital Key'), when: wasInRoom, does: looks },
+  ],
+};
+
+const sheet = (part: string) => id(`sharewith_slideup_modal_${part}`);
+
+const share: Chapter = {
+  name: 'sharing',
+  steps: [
+    { name: 'opens the key menu', sees: keyMenuButton, does: openKeyMenu },
+    { name: 'opens the guest list', sees: id('floating_menu_share_btn') },
+    { name: 'adds a guest', sees: sheet('add_guest_btn') },
+    {
+      name: 'invites',
+      sees: sheet('sendlink_btn'),
+      does: async (page, seen) => {
+        await page.getByPlaceholder('First Name').fill('John');
+        await page.getByPlaceholder('Last Name').fill('Smith');
+        await page.getByPlaceholder('Mobile Number').fill('7025550178');
+        await seen.click();
+      },
+    },
+    { name: 'opens the key menu again', sees: keyMenuButton, when: hasInvited, does: openKeyMenu },
+    { name: 'opens the guest list again', sees: id('floating_menu_share_btn'), when: hasInvited },
+    {
+      name: 'sees the guest listed',
+      sees: sheet('guest_0'),
+      claims: hasInvited,
+      does: (page) => sheet('close_btn')(page).last().click(),
+    },
+  ],
+};
+
+const park: Chapter = {
+  name: 'parking',
+  steps: [
+    { name: 'adds parking', sees: text('ADD PARKING') },
+    {
+      name: 'types the ticket',
+      sees: id('camera_barcode_scanner_input'),
+      does: async (_page, seen) => {
+        await seen.fill(TICKET);
+        await seen.press('Enter');
+      },
+    },
+    { name: 'confirms the ticket', sees: id('success_barcode_scanner_confirm_btn') },
+    { name: 'opens the pass', sees: text('PARKING ACCESS'), claims: () => stay()?.parkingTicket === TICKET },
+    {
+      name: 'shows the pass',
+      sees: id('qrcode_modal_code'),
+      does: (page) => page.getByTestId('qrcode_modal_close_btn').click(),
+    },
+  ],
+};
+
+const beginsCheckout: Step = {
+  name: 'opens the check-out',
+  sees: (page) => page.getByLabel('CHECK OUT-BUTTON'),
+};
+
+const bill: Chapter = {
+  name: 'bill',
+  after: 17,
+  steps: [
+    beginsCheckout,
+    { name: 'asks for the bill', sees: id('checkout_summary_viewbilling_btn') },
+    {
+      name: 'reads the bill',
+      sees: text('Balance:'),
+      does: async (page) => {
+        await page
+          .getByText((billOf(bookings()[0]).total / 100).toFixed(2))
+          .first()
+          .waitFor();
+        await page.getByTestId('back_navigation_header_left_btn').last().click();
+        await page.getByTestId('billing_details_container').waitFor({ state: 'detached' });
+        await page.getByTestId('back_navigation_header_left_btn').last().click();
+      },
+    },
+  ],
+};
+
+const checkOut: Chapter = {
+  name: 'check-out',
+  steps: [
+    beginsCheckout,
+    {
+      name: 'checks out',
+      sees: id('checkout_summary_checkout_btn'),
+      does: async (page, seen) => {
+        await seen.click();
+        await page.getByTestId('slideup_modal_done_btn').click();
+      },
+    },
+    {
+      name: 'is thanked',
+      sees: (page) => page.getByText('Thank you, your check out has been processed.'),
+      claims: isCheckedOut,
+      does: (page) => page.getByTestId('checkout_confirmation_done_btn').click(),
+    },
+    { name: 'sees that the stay is over', sees: text('Checked Out'), claims: isCheckedOut, does: looks },
+  ],
+};
+
+const signOut: Chapter = {
+  name: 'sign-out',
+  steps: [
+    {
+      name: 'opens her account',
+      sees: onHome('Welcome, Mary'),
+      does: (page) => openFromMenu({ page }, 'My Account'),
+    },
+    { name: 'opens the settings', sees: id('my_account_landing_menu_btn_5') },
+    { name: 'signs out', sees: id('my_account_landing_signout_btn') },
+    { name: 'is a visitor again', sees: id('signin_goto'), does: looks },
+  ],
+};
+
+/** One night of a new guest, with all that the property offers. */
+export const chaptersAt = (property: Property): Chapter[] => [
+  arrive(property),
+  signIn,
+  book,
+  checkIn(property),
+  ...(property.siteCode === 'SVR' ? [key, share] : []),
+  park,
+  bill,
+  checkOut,
+  signOut,
+];

@@ -1,0 +1,95 @@
+import { deepEqual, equal, ok } from 'node:assert/strict';
+import type { BrowserContext } from 'playwright-core';
+import { billOf } from '../../sandbox/bill.ts';
+import { resort } from '../../sandbox/resort.ts';
+import type { Road } from '../road.ts';
+import { setResortHour } from '../stayRoad.ts';
+import { bookings, chaptersAt } from './chapters.ts';
+import { type Chapter, createGuest, type Guest, type Property } from './guest.ts';
+import { createWitness, nameOf } from './traffic.ts';
+
+/** Resort and phone as they were at the beginning of a chapter. */
+export type Kept = {
+  restoreResort: () => void;
+  memory: Awaited<ReturnType<BrowserContext['storageState']>>;
+  origin: string;
+  time: number;
+};
+
+/** A request of the stay, with the step after which it went out. */
+export type Recorded = { chapter: Chapter; kept: Kept; step: string; request: string };
+
+export const START = 'starts the app';
+const PATIENCE = 60;
+
+export const phoneAt = ({ siteCode }: Property) => ({
+  timezoneId: siteCode === 'SVR' ? 'America/Los_Angeles' : 'America/New_York',
+  permissions: ['geolocation'],
+});
+
+export async function startApp({ page, origin }: Road, { system }: Property) {
+  // Without a camera the parking ticket is typed.
+  await page.addInitScript(() => {
+    navigator.mediaDevices.enumerateDevices = async () => [];
+  });
+  await page.goto(`${origin}/?system=${system}`);
+}
+
+/** Takes every step in its order: whatever else the app shows is in the way. */
+async function walk(guest: Guest, { name, steps }: Chapter, onStep: (name: string) => void) {
+  for (const step of steps) {
+    let chosen = null;
+    for (let seconds = 0; !chosen; seconds++) {
+      ok(seconds < PATIENCE, `${name}: the guest never ${step.name}`);
+      await guest.wait(1000);
+      chosen = await guest.choose([step]);
+    }
+    onStep(step.name);
+    await guest.take(chosen);
+  }
+  await guest.wait(1000);
+}
+
+/** The whole stay in one run of the app. Gives its requests. */
+export async function stayOnAGoodDay(road: Road, property: Property) {
+  const { page, origin } = road;
+  const guest = createGuest(road);
+  const witness = createWitness();
+  const recorded: Recorded[] = [];
+  let now: Omit<Recorded, 'request'> | undefined;
+  road.intercept(async (received, answer) => {
+    const request = nameOf(received);
+    if (request && now) recorded.push({ ...now, request });
+    const given = await answer();
+    witness.see(received, given);
+    return given;
+  });
+
+  await setResortHour(page, 16, property.siteCode);
+  for (const [place, chapter] of chaptersAt(property).entries()) {
+    const kept = {
+      restoreResort: resort.keep(),
+      memory: await page.context().storageState(),
+      origin,
+      time: await page.evaluate(() => Date.now()),
+    };
+    now = { chapter, kept, step: START };
+    if (place === 0) await startApp(road, property);
+    await letHoursPass(guest, chapter);
+    await walk(guest, chapter, (step) => {
+      now = { chapter, kept, step };
+    });
+  }
+
+  const [booking] = bookings();
+  equal(bookings().length, 1);
+  equal(booking.siteCode, property.siteCode);
+  equal(billOf(booking).due, 0);
+  deepEqual(resort.access.openedDoors, [booking.record.room_number]);
+  witness.testify();
+  return recorded;
+}
+
+export async function letHoursPass(guest: Guest, { after }: Chapter) {
+  if (after) await guest.wait(after * 3_600_000);
+}

@@ -1,0 +1,110 @@
+import type { Locator, Page, Request } from 'playwright-core';
+import type { SiteCode } from '../../sandbox/resort.ts';
+import type { Road } from '../road.ts';
+
+export type Property = { siteCode: SiteCode; system: 'ios' | 'android' };
+
+/** What a guest does on seeing something. */
+export type Step = {
+  name: string;
+  sees: (page: Page) => Locator;
+  /** A press on what was seen, when absent. */
+  does?: (page: Page, seen: Locator) => Promise<unknown>;
+  /** Whether the guest still has reason to. */
+  when?: () => boolean;
+  /** What has to be true at the resort whenever the app shows this. */
+  claims?: () => boolean;
+};
+
+/** It leads from Home to Home, so the app can be started anew at its beginning. */
+export type Chapter = {
+  name: string;
+  /** Hours that pass before it. */
+  after?: number;
+  steps: Step[];
+};
+
+const BACKGROUND = /\/(log|engagement)\//;
+const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
+/** Runs in the page: whether a finger could touch one of these, after scrolling up or down if need be. */
+function canTouch(elements: Element[]) {
+  function isOnTop(element: Element): boolean {
+    const view = element.ownerDocument.defaultView as Window;
+    const first = element.getBoundingClientRect();
+    if (!first.width || !first.height || first.left < -1 || first.right > view.innerWidth + 1) return false;
+    if (first.top > view.innerHeight - 100 && !element.closest('[aria-hidden=true]'))
+      element.scrollIntoView({ block: 'center' });
+    const { x, y, width, height } = element.getBoundingClientRect();
+    const touched = element.ownerDocument.elementFromPoint(x + width / 2, y + height / 2);
+    const isHit = element.contains(touched) || touched?.contains(element);
+    return Boolean(isHit) && (!view.frameElement || isOnTop(view.frameElement));
+  }
+  return elements.findIndex(isOnTop);
+}
+
+/** The eyes and the patience of a guest. The phone's clock is stepped on only while no answer is on its way. */
+export function createGuest({ page, origin }: Road, isHeldBack: (url: string) => boolean = () => false) {
+  const underWay = new Set<Request>();
+  const context = page.context();
+  context.on('request', (request) => {
+    const isAwaited = !['image', 'media'].includes(request.resourceType()) && !BACKGROUND.test(request.url());
+    if (isAwaited && request.url().startsWith(origin)) underWay.add(request);
+  });
+  context.on('requestfinished', (request) => underWay.delete(request));
+  context.on('requestfailed', (request) => underWay.delete(request));
+  const isGone = (request: Request) => {
+    try {
+      return request.frame().isDetached() || request.frame().page().isClosed();
+    } catch {
+      // The first request of a window comes before its frame.
+      return false;
+    }
+  };
+  const isWaiting = () => [...underWay].some((request) => !isGone(request) && !isHeldBack(request.url()));
+
+  async function answersCome() {
+    const end = Date.now() + 30_000;
+    do {
+      while (isWaiting()) {
+        if (Date.now() > end) throw new Error(`No end of ${[...underWay].map((request) => request.url())}`);
+        await pause(10);
+      }
+      // The page answers once it has worked on what came, which may send more.
+      await page.evaluate(() => {});
+      await pause(25);
+    } while (isWaiting());
+  }
+
+  async function wait(ms: number) {
+    await answersCome();
+    await page.clock.fastForward(ms);
+    await answersCome();
+  }
+
+  /** The one of these that is in reach. */
+  async function find(locator: Locator) {
+    // A frame may go while it is looked at.
+    const place = await locator.evaluateAll(canTouch).catch(() => -1);
+    return place < 0 ? null : locator.nth(place);
+  }
+
+  /** The first of the steps that can be taken now. */
+  async function choose(steps: Step[]) {
+    const wanted = steps.filter(({ when }) => when?.() ?? true);
+    const seen = await Promise.all(wanted.map(({ sees }) => find(sees(page))));
+    const place = seen.findIndex(Boolean);
+    return place < 0 ? null : { step: wanted[place], seen: seen[place] as Locator };
+  }
+
+  async function take({ step, seen }: { step: Step; seen: Locator }) {
+    if (step.claims && !step.claims()) throw new FalseSuccess(`The app tells what is not so: ${step.name}`);
+    await (step.does ? step.does(page, seen) : seen.click());
+  }
+
+  return { page, wait, find, choose, take };
+}
+
+export class FalseSuccess extends Error {}
+
+export type Guest = ReturnType<typeof createGuest>;

@@ -1,0 +1,73 @@
+import { equal, ok } from 'node:assert/strict';
+import type { Answer, Received } from '../../sandbox/frame.ts';
+import { CARD_NUMBER, PASSWORD } from './chapters.ts';
+
+const INTAKES = /^\/(log|engagement)\//;
+const PAYMENTS = /^\/gateway\/payment\/.*\/(pay|salespurchase)$/;
+/** The app's own files, pictures, and what only a browser needs. */
+const FILES = /^\/(assets|_expo|sandbox)\/|^\/(cookie-store)?$|\.(html|ico|png|jpg|svg|wasm)$/;
+
+/** Tells one request of a chapter from the others, and stays the same from one stay to the next. Null for files. */
+export function nameOf({ method, path, body }: Received): string | null {
+  if (FILES.test(path)) return null;
+  const operation = /"query":"\s*(?:query|mutation) (\w+)|grant_type=(\w+)/.exec(body);
+  const slug = /"slug":"([^"]+)"/.exec(body)?.[1];
+  return [
+    method,
+    path.replace(/\d{6,}/g, '{id}').replace(/^(\/content-system).*/, '$1'),
+    operation?.[1] ?? operation?.[2],
+    slug,
+  ]
+    .filter(Boolean)
+    .join(' ');
+}
+
+const SECRET_NAME =
+  /token|secret|password|authorization|verifier|^code$|invitationCode|accessBlock|^key(Ids?)?$|(api|subscription|session|payment|param)-?keys?$/i;
+
+/** The texts that stand under a secret's name, at any depth. */
+function secretsIn(value: unknown, name = ''): string[] {
+  if (typeof value === 'string') return SECRET_NAME.test(name) ? [value.replace(/^Bearer /, '')] : [];
+  if (Array.isArray(value)) return value.flatMap((one) => secretsIn(one, name));
+  return Object.entries(value ?? {}).flatMap(([key, one]) => secretsIn(one, key));
+}
+
+function fieldsOf(body: Answer['body']): unknown {
+  if (typeof body !== 'string' || body.startsWith('<')) return null;
+  try {
+    return JSON.parse(body);
+  } catch {
+    return Object.fromEntries(new URLSearchParams(body));
+  }
+}
+
+/** Reads along with all that passes between the app and the services. */
+export function createWitness() {
+  const secrets = new Set([PASSWORD, CARD_NUMBER, CARD_NUMBER.replaceAll(' ', '')]);
+  const intake: string[] = [];
+  let charges = 0;
+  let cardsSentAfterCharge = 0;
+
+  return {
+    see(request: Received, answer: Answer | null) {
+      const { path, query, headers, body } = request;
+      if (INTAKES.test(path)) return void intake.push(body);
+      const exchanged = [query, headers, fieldsOf(body), answer && fieldsOf(answer.body)];
+      // Shorter texts are the codes of rooms and errors.
+      for (const secret of secretsIn(exchanged)) if (secret.length >= 16) secrets.add(secret);
+      if (!PAYMENTS.test(path) || !(Number(JSON.parse(body).amount) > 0)) return;
+      if (charges) cardsSentAfterCharge++;
+      else if (String(answer?.body).includes('"success"')) charges++;
+    },
+
+    testify() {
+      // The sandbox refuses an amount that is not due; a processor may well take it.
+      equal(cardsSentAfterCharge, 0, 'The app asked for the money again after the card had been charged');
+      for (const secret of secrets) {
+        const forms = [secret, encodeURIComponent(secret)];
+        const record = intake.find((one) => forms.some((form) => one.includes(form)));
+        ok(!record, `"${secret}" stands in ${record}`);
+      }
+    },
+  };
+}

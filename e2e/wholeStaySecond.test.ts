@@ -1,0 +1,3 @@
+import { movesMoneyOrKeys, properties, testStay } from './wholeStay/table.ts';
+
+testStay(properties.MCR, movesMoneyOrKeys);
