@@ -1,4 +1,5 @@
 import { AppConstants } from '../app/constants/AppConstants';
+import { PAYMENTS_IN_DOUBT } from '../app/constants/ownActionTypes';
 import { LOG_TYPE, sendNewRelicLog } from '../app/log/NewRelicLogger';
 import type { UserProfile } from '../app/records/account';
 import type {
@@ -35,8 +36,11 @@ export const fetchShift4AccessBlockValue = creatorOf(types.SHIFT4_ACCESS_BLOCK_V
 export const shift4InvoiceNumber = creatorOf(types.SHIFT4_INVOICE_NUMBER);
 export const paymentErrorCount = creatorOf(types.PAYMENT_ERROR_COUNT);
 export const applePayErrorCount = creatorOf(types.APPLE_PAY_ERROR_COUNT);
+export const paymentsInDoubt = creatorOf(PAYMENTS_IN_DOUBT);
 
 const FAILURE = { status: 'failure' } as const;
+
+export const centsOf = (amount = '') => Math.round(Number.parseFloat(amount) * 100) || 0;
 
 export const fetchPaymentSummary = (
   params: { playerId: string; reservationId: string },
@@ -55,6 +59,30 @@ export const fetchPaymentSummary = (
     answerSteps: ['store', 'lower', 'log'],
     failureSteps: ['log', 'store', 'lower', 'report'],
   });
+
+/** What is due at this moment, in cents; null when that cannot be learnt. The summary that is shown stays. */
+export const fetchBalanceDue =
+  (
+    params: { playerId: string; reservationId: string },
+    authorization: string,
+  ): AppThunk<Promise<number | null>> =>
+  async (dispatch) => {
+    let due: number | null = null;
+    await dispatch(
+      requestAction<PaymentSummary>({
+        route: API_URL_ROUTES.PAYMENT_SUMMARY,
+        title: TITLES.FETCH_PAYMENT_SUMMARY,
+        params,
+        authorization,
+        refusalFails: true,
+        onAnswer: ({ balanceDueNow = '' }) => {
+          if (!Number.isNaN(Number.parseFloat(balanceDueNow))) due = centsOf(balanceDueNow);
+          return [];
+        },
+      }),
+    );
+    return due;
+  };
 
 /** Asks for the hosted card form of the first processor. */
 export const freedomPayInit = (
@@ -213,8 +241,6 @@ export type Charged = {
   sessionKey: string | undefined;
   paymentKey: string | undefined;
 };
-
-const centsOf = (amount = '') => Math.round(Number.parseFloat(amount) * 100) || 0;
 
 /** What the first processor is to charge. The wallet names the stay by its second confirmation number only. */
 export function createCardPayment(charged: Charged, isApplePay = false): CardPaymentBody {

@@ -1,5 +1,5 @@
 import { REDUX_ACTION_TYPES as ACTION } from '../constants/actionTypes';
-import { SIGNED_OUT } from '../constants/ownActionTypes';
+import { PAYMENTS_IN_DOUBT, SIGNED_OUT } from '../constants/ownActionTypes';
 import type {
   CheckinAnswer,
   CheckinValidation,
@@ -75,6 +75,8 @@ type CheckinState = {
   updateCheckinReservation: RoomUpdateAnswer | null;
   shift4AccessBlockValue: CardVaultAccess | null;
   shift4InvoiceNumber: string;
+  /** The reservations for which a card may have been charged without the app's knowing. */
+  paymentsInDoubt: string[];
 };
 
 const initialState = (): CheckinState => ({
@@ -118,6 +120,7 @@ const initialState = (): CheckinState => ({
   updateCheckinReservation: null,
   shift4AccessBlockValue: null,
   shift4InvoiceNumber: '',
+  paymentsInDoubt: [],
 });
 
 const replaceField = fieldReducer(initialState, {
@@ -146,6 +149,7 @@ const replaceField = fieldReducer(initialState, {
   [ACTION.UPDATE_CHECKIN]: 'updateCheckinReservation',
   [ACTION.SHIFT4_ACCESS_BLOCK_VALUE]: 'shift4AccessBlockValue',
   [ACTION.SHIFT4_INVOICE_NUMBER]: 'shift4InvoiceNumber',
+  [PAYMENTS_IN_DOUBT]: 'paymentsInDoubt',
 });
 
 type CheckinAction =

@@ -188,6 +188,33 @@ describe.each<Processor>([first, second])('$route', (processor) => {
     expect(await sent(payPath)).toHaveLength(1);
   });
 
+  describe('the card after one that got no answer', () => {
+    async function payAgainAfter(change: Parameters<typeof turn>[1]) {
+      await turn(`POST ${gateway}${payPath}`, { ...change, times: 1 });
+      await show(processor);
+      await enterCard(processor);
+      await waitFor(() => expect(alerts()).toHaveLength(1));
+      await enterCard(processor, 'another');
+    }
+
+    it.each<[string, Parameters<typeof turn>[1], number]>([
+      ['is not charged when the first one was', { drop: 'answer' }, 1],
+      ['is charged when the first one was not', { status: 500 }, 2],
+    ])('%s', async (_name, change, payments) => {
+      await payAgainAfter(change);
+      expect(await arrivedAt('payment_confirmation_screen')).toMatchObject({ extra: { status: 'success' } });
+      expect(await sent(payPath)).toHaveLength(payments);
+      expect(charges()).toEqual({ 500002: 47370 });
+    });
+
+    it('is not charged while the balance cannot be read', async () => {
+      await turn(`GET ${gateway}/summary`, { status: 500 });
+      await payAgainAfter({ drop: 'answer' });
+      await waitFor(() => expect(alerts()).toHaveLength(2));
+      expect(await sent(payPath)).toHaveLength(1);
+    });
+  });
+
   it('ends the check-in unpaid at the card after two declined ones', async () => {
     await show(processor);
     for (const _failure of [1, 2]) {

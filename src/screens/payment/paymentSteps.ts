@@ -1,5 +1,12 @@
 import { showAlert } from '../../../platform/alert';
-import { type Charged, generalCreditCardPayment, type PaymentOptions } from '../../actions/payment';
+import {
+  type Charged,
+  centsOf,
+  fetchBalanceDue,
+  generalCreditCardPayment,
+  type PaymentOptions,
+  paymentsInDoubt,
+} from '../../actions/payment';
 import type { CardPaymentBody, PaymentResult } from '../../app/records/payment';
 import type { ScreenNavigation } from '../../app/routes/RouteParams';
 import { getStore } from '../../app/store/StoreHolder';
@@ -29,16 +36,33 @@ export function payer(): Pick<Charged, 'profile' | 'reservation'> {
   return { profile: auth.userProfile, reservation: checkin.reservationData };
 }
 
-/** Sends one payment and gives its answer. Null when none came: whether the card was charged is then unknown. */
+const CLEAR_ANSWERS: unknown[] = ['success', 'error', 'sessionKeyExpired'];
+
+/**
+ * Sends one payment and gives its answer. Null when none came: whether the card was charged is then unknown, and the
+ * next payment for that stay goes out only if the balance shows that it was not.
+ */
 export async function sendPayment(
   body: CardPaymentBody,
   options: PaymentOptions = {},
 ): Promise<PaymentResult | null> {
+  const { dispatch } = getStore();
+  const { playerId = '', reservationId } = body;
+  const amount = centsOf(String(body.amount));
+  if (amount > 0 && currentState().checkin.paymentsInDoubt.includes(reservationId)) {
+    const due = await dispatch(fetchBalanceDue({ playerId, reservationId }, caller().token));
+    if (due === 0) return { status: 'success' };
+    if (due !== amount) return null;
+  }
+
   // The settings keep the old id while the change to the property of a found reservation is pending.
   const siteId = getSiteId();
-  await getStore().dispatch(generalCreditCardPayment(caller().token, body, { siteId, ...options }));
+  await dispatch(generalCreditCardPayment(caller().token, body, { siteId, ...options }));
   const { checkin } = currentState();
-  return options.useShift4 ? checkin.shift4CreditCardPay : checkin.freedomPayCreditCardPay;
+  const answer = options.useShift4 ? checkin.shift4CreditCardPay : checkin.freedomPayCreditCardPay;
+  if (!CLEAR_ANSWERS.includes(answer?.status))
+    dispatch(paymentsInDoubt([...checkin.paymentsInDoubt, reservationId]));
+  return answer;
 }
 
 /** From now on only the desk can check this reservation in. */
