@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Colors } from './Colors';
+import { pageTitle } from './sharedLooks';
 
 /** The casino's offers and promotions: tabs, lists, details, the promotion web page, the leaderboard. */
 export const OffersStyles = StyleSheet.create({
@@ -80,7 +81,7 @@ export const OffersStyles = StyleSheet.create({
   imageDefaultAndroid: { width: '30%', height: 80, borderRadius: 5, marginRight: 20, borderWidth: 1 },
   imageDefaultIos: { width: '30%', height: 80, borderRadius: 5, marginRight: 20, borderWidth: 0.3 },
   promoTitleContainer: { width: '60%' },
-  txtPromoTitle: { fontSize: 20, fontWeight: '400', color: Colors.MONOCHROME_2, marginBottom: 10 },
+  txtPromoTitle: { ...pageTitle, marginBottom: 10 },
   descPromo: { fontSize: 14, lineHeight: 21, color: Colors.MONOCHROME_3, marginTop: 5, marginBottom: 40 },
   containerRedeemButton: {
     alignSelf: 'center',

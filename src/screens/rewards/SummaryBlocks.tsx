@@ -23,7 +23,7 @@ export const RewardsLearnMore = ({ onPress }: { onPress: () => void }) => (
     <View style={styles.shade}>
       <Text
         testID="reward_summary_learn_more_text"
-        numberOfLines={2}
+        numberOfLines={3}
         allowFontScaling={false}
         style={styles.invitation}
       >
