@@ -38,17 +38,16 @@ after(() => browser.close());
 
 /** A guest's road through the built app, on a phone-sized page with a fresh sandbox and an empty memory. */
 export function road(name: string, walk: (road: Road) => Promise<void>, options: BrowserContextOptions = {}) {
-  test(name, { timeout: 120_000 }, () => walkRoad(name, walk, options));
+  test(name, { timeout: 120_000 }, async () => {
+    const scene = await openScene(options);
+    await scene.play(name, walk).finally(scene.close);
+  });
 }
 
-/** The same within a test that runs already. */
-export async function walkRoad(
-  name: string,
-  walk: (road: Road) => Promise<void>,
-  options: BrowserContextOptions = {},
-) {
+/** A sandbox and a phone. Each road that is played there finds the resort as new, and the phone as it was left. */
+export async function openScene(options: BrowserContextOptions = {}) {
   const sandbox = await startSandbox({ site });
-  const lines: string[] = [];
+  let lines: string[] = [];
   const phones: Page[] = [];
   async function anotherPhone() {
     const context = await browser.newContext({
@@ -65,33 +64,41 @@ export async function walkRoad(
   }
   const page = await anotherPhone();
   const ask = (path: string, init?: RequestInit) => fetch(`${sandbox.origin}/sandbox/${path}`, init);
-  try {
-    // The resort behind all sandboxes of this process is one.
-    await ask('reset', { method: 'POST' });
-    await walk({
-      page,
-      anotherPhone,
-      origin: sandbox.origin,
-      intercept: sandbox.intercept,
-      received: async (path) => (await ask(`received?path=${path}`)).json() as Promise<Received[]>,
-      turn: async (change) => {
-        await ask('switches', { method: 'POST', body: JSON.stringify(change) });
-      },
-    });
-    const uncaught = lines.filter((line) => line.startsWith('uncaught'));
-    if (uncaught.length) throw new Error(uncaught.join('\n'));
-  } catch (error) {
-    const file = join(failures, name.replace(/\W+/g, '-'));
-    mkdirSync(failures, { recursive: true });
-    for (const [i, phone] of phones.entries())
-      await phone.screenshot({ path: `${file}${i || ''}.png` }).catch(() => {});
-    writeFileSync(`${file}.txt`, lines.join('\n'));
-    console.error(`Picture and console of "${name}": ${file}.png, .txt`);
-    throw error;
-  } finally {
+
+  async function play(name: string, walk: (road: Road) => Promise<void>) {
+    lines = [];
+    try {
+      // The resort behind all sandboxes of this process is one.
+      await ask('reset', { method: 'POST' });
+      await walk({
+        page,
+        anotherPhone,
+        origin: sandbox.origin,
+        intercept: sandbox.intercept,
+        received: async (path) => (await ask(`received?path=${path}`)).json() as Promise<Received[]>,
+        turn: async (change) => {
+          await ask('switches', { method: 'POST', body: JSON.stringify(change) });
+        },
+      });
+      const uncaught = lines.filter((line) => line.startsWith('uncaught'));
+      if (uncaught.length) throw new Error(uncaught.join('\n'));
+    } catch (error) {
+      const file = join(failures, name.replace(/\W+/g, '-'));
+      mkdirSync(failures, { recursive: true });
+      for (const [i, phone] of phones.entries())
+        await phone.screenshot({ path: `${file}${i || ''}.png` }).catch(() => {});
+      writeFileSync(`${file}.txt`, lines.join('\n'));
+      console.error(`Picture and console of "${name}": ${file}.png, .txt`);
+      throw error;
+    }
+  }
+
+  async function close() {
     for (const phone of phones) await phone.context().close();
     await sandbox.close();
   }
+
+  return { play, close };
 }
 
 /** Accepts the terms and chooses a property, as a guest does once. */

@@ -1,6 +1,7 @@
 import { ok } from 'node:assert/strict';
 import { errors } from 'playwright-core';
 import { AnswerCutOff, json } from '../../sandbox/frame.ts';
+import { closeKeyMenu } from '../keySteps.ts';
 import type { Road } from '../road.ts';
 import { bookings, id, signInSteps, signInWindow } from './chapters.ts';
 import { type Kept, letHoursPass, type Recorded, START, startApp } from './goodDay.ts';
@@ -20,7 +21,10 @@ const masks = id(
 );
 /** The sign-in page lies over the app and its mask. */
 const isMasked = async ({ page }: Guest) =>
-  !signInWindow(page) && (await masks(page).filter({ visible: true }).count()) > 0;
+  !signInWindow(page) &&
+  (await masks(page).filter({ visible: true }).count()) > 0 &&
+  // A sheet stands on the same mask.
+  !(await page.getByTestId('slideup_modal_container').isVisible());
 const isAtHome = async (guest: Guest) => Boolean(await guest.find(guest.page.getByTestId('home_container')));
 
 const readsAlert: Step = {
@@ -41,6 +45,11 @@ const remedies: Step[] = [
 
 /** Where the guest was asked whether the check-in is to end, this is the yes. */
 const endsIt: Step = { name: 'ends it', sees: id('slideup_modal_cancel_btn') };
+const closesKeyMenu: Step = {
+  name: 'closes the key menu',
+  sees: id('floating_menu_use_key_btn'),
+  does: closeKeyMenu,
+};
 const closesPage: Step = {
   name: 'closes the page',
   sees: (page) =>
@@ -51,7 +60,7 @@ const closesPage: Step = {
 async function leave(guest: Guest) {
   const { page } = guest;
   if (signInWindow(page)) return signInWindow(page).close();
-  const button = await guest.choose([readsAlert, closesPage]);
+  const button = await guest.choose([readsAlert, endsIt, closesKeyMenu, closesPage]);
   if (button) await guest.take(button);
   else await page.evaluate(() => dispatchEvent(new PopStateEvent('popstate')));
   await guest.wait(1000);
@@ -60,9 +69,9 @@ async function leave(guest: Guest) {
 }
 
 async function outwaitMasks(guest: Guest) {
-  for (let seconds = 0; await isMasked(guest); seconds += 3) {
+  for (let seconds = 0; await isMasked(guest); seconds += 5) {
     ok(seconds < PATIENCE.masked, 'A mask stays');
-    await guest.wait(3000);
+    await guest.wait(5000);
     const alert = await guest.choose([readsAlert]);
     if (alert) await guest.take(alert);
   }
@@ -89,7 +98,7 @@ async function getThrough(guest: Guest, { name, steps }: Chapter, onStep: (name:
   const choices = [readsAlert, ...steps.toReversed(), ...remedies];
   for (let idle = 0; ; ) {
     ok(taken.length < MOST_STEPS, `The guest does not get through the ${name}: ${taken.join(', ')}`);
-    await guest.wait(idle < 4 ? 1000 : 2000);
+    await guest.wait(idle < 2 ? 1000 : 3000);
     const untried = choices.filter((step) => sinceHome.filter((one) => one === step).length < MOST_REPEATS);
     const chosen = await guest.choose(untried);
     if (chosen) {
@@ -100,7 +109,7 @@ async function getThrough(guest: Guest, { name, steps }: Chapter, onStep: (name:
       const isDone = await guest.take(chosen).then(() => true, unlessTimeout);
       if (isDone && chosen.step === steps.at(-1)) return;
     } else if (await isMasked(guest)) await outwaitMasks(guest);
-    else if (++idle * 2 > PATIENCE.idle) {
+    else if (++idle * 3 > PATIENCE.idle) {
       idle = 0;
       sinceHome = [];
       ok(taken.filter((one) => one === 'goes Home').length < 3, `The guest is stuck: ${taken.join(', ')}`);
@@ -130,13 +139,25 @@ async function beginAnew(guest: Guest, chapter: string) {
   for (const step of signInSteps) await guest.take({ step, seen: step.sees(page) });
 }
 
-async function resume(road: Road, property: Property, { restoreResort, memory, origin, time }: Kept) {
-  restoreResort();
-  await road.page
-    .context()
-    .setStorageState(JSON.parse(JSON.stringify(memory).replaceAll(origin, road.origin)));
-  await road.page.clock.install({ time });
-  await startApp(road, property);
+/** Ends the app of the case before, and puts resort and phone back to the beginning of the chapter. */
+async function rewind({ page, origin }: Road, kept: Kept) {
+  const context = page.context();
+  await signInWindow(page)?.close();
+  await page.goto(`${origin}/sandbox/switches`);
+  const { cookies, origins }: Kept['memory'] = JSON.parse(
+    JSON.stringify(kept.memory).replaceAll(kept.origin, origin),
+  );
+  await page.evaluate(
+    (entries) => {
+      localStorage.clear();
+      for (const { name, value } of entries) localStorage.setItem(name, value);
+    },
+    origins.flatMap(({ localStorage }) => localStorage),
+  );
+  await context.clearCookies();
+  await context.addCookies(cookies);
+  await page.clock.setSystemTime(kept.time);
+  kept.restoreResort();
 }
 
 /**
@@ -146,6 +167,7 @@ async function resume(road: Road, property: Property, { restoreResort, memory, o
 export async function chapterOnABadDay(road: Road, property: Property, target: Recorded, fault: Fault) {
   const { page } = road;
   const { chapter } = target;
+  await rewind(road, target.kept);
   const witness = createWitness();
   const lateAnswer = Promise.withResolvers<void>();
   let state: 'ahead' | 'due' | 'struck' | 'over' = 'ahead';
@@ -190,9 +212,9 @@ export async function chapterOnABadDay(road: Road, property: Property, target: R
 
   try {
     if (target.step === START && !chapter.after) state = 'due';
-    await resume(road, property, target.kept);
+    await startApp(road, property);
     page.setDefaultTimeout(10_000);
-    for (const _second of [1, 2]) await impatient.wait(1000);
+    await impatient.wait(1000);
     if (target.step === START && chapter.after) state = 'due';
     await letHoursPass(guest, chapter);
     await getThrough(impatient, chapter, (step) => {

@@ -85,12 +85,12 @@ const book: Chapter = {
       when: () => !isBooked(),
       does: async (page, seen) => {
         await seen.click();
-        await page
-          .getByTestId(/^calendar_day_/)
-          .and(page.locator(':enabled'))
-          .first()
-          .click();
-        await page.getByTestId('select_date_setdate_btn').click();
+        const days = page.getByTestId(/^calendar_day_/).and(page.locator(':enabled'));
+        const apply = page.getByTestId('select_date_setdate_btn');
+        await days.first().click();
+        // At a second try the calendar has kept the night, and the touch begins a new choice.
+        if (await apply.isDisabled()) await days.nth(1).click();
+        await apply.click();
         await page.getByTestId('bookroom_checkavailability_btn').click();
       },
     },
@@ -182,7 +182,12 @@ const key: Chapter = {
       when: wasInRoom,
       does: closeKeyMenu,
     },
-    { name: 'has the key on Home', sees: text('Use Digital Key'), when: wasInRoom, does: looks },
+    {
+      name: 'has the key on Home',
+      sees: id('floating_menu_button_floating_digital_key'),
+      when: wasInRoom,
+      does: looks,
+    },
   ],
 };
 

@@ -1,8 +1,13 @@
 import { test } from 'node:test';
-import { walkRoad } from '../road.ts';
+import { openScene, type Road } from '../road.ts';
 import { chapterOnABadDay, FAULTS } from './badDay.ts';
 import { phoneAt, type Recorded, stayOnAGoodDay } from './goodDay.ts';
 import type { Property } from './guest.ts';
+
+type Case = { name: string; walk: (road: Road) => Promise<void> };
+
+/** A new phone costs as much as a case; an old one grows slow, as it replays every step of its clock at each start. */
+const CASES_A_PHONE = 8;
 
 export const properties = {
   SVR: { siteCode: 'SVR', system: 'ios' },
@@ -27,17 +32,32 @@ export function testStay(property: Property, isWanted: (name: string) => boolean
   const { siteCode, system } = property;
   test(`a stay at ${siteCode} on ${system}`, async (t) => {
     let recorded: Recorded[] = [];
-    const walk = (name: string, steps: Parameters<typeof walkRoad>[1]) =>
-      t.test(name, { timeout: 300_000 }, () => walkRoad(name, steps, phoneAt(property)));
+    async function playAll(cases: Case[]) {
+      const scene = await openScene(phoneAt(property));
+      for (const { name, walk } of cases)
+        await t.test(name, { timeout: 400_000 }, () => scene.play(name, walk));
+      await scene.close();
+    }
 
-    await walk(`${siteCode} from the terms to the sign-out`, async (road) => {
-      recorded = distinct(await stayOnAGoodDay(road, property));
-    });
-    for (const target of recorded)
-      for (const fault of FAULTS) {
-        const name = `${siteCode} ${target.chapter.name}, ${target.step}: ${target.request}: ${fault}`;
-        if (isWanted(name)) await walk(name, (road) => chapterOnABadDay(road, property, target, fault));
-      }
+    await playAll([
+      {
+        name: `${siteCode} from the terms to the sign-out`,
+        walk: async (road) => {
+          recorded = distinct(await stayOnAGoodDay(road, property));
+        },
+      },
+    ]);
+    const cases = recorded.flatMap((target) =>
+      FAULTS.map(
+        (fault): Case => ({
+          name: `${siteCode} ${target.chapter.name}, ${target.step}: ${target.request}: ${fault}`,
+          walk: (road) => chapterOnABadDay(road, property, target, fault),
+        }),
+      ),
+    );
+    t.diagnostic(`${siteCode} has ${cases.length} cases`);
+    const wanted = cases.filter(({ name }) => isWanted(name));
+    while (wanted.length) await playAll(wanted.splice(0, CASES_A_PHONE));
   });
 }
 
