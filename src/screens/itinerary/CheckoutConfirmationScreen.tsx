@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Image, ScrollView, StatusBar, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { useBackKey } from '../../../platform/useBackKey';
 import { updateFromConfirmation } from '../../actions/home';
 import type { ScreenProps } from '../../app/routes/RouteParams';
 import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
@@ -16,6 +17,9 @@ export function CheckoutConfirmationScreen({ route, navigation }: ScreenProps<'c
   const dispatch = useAppDispatch();
   const settings = useAppSelector((state) => state.common.selectedSettingsAction);
   const [result, setResult] = useState<CheckoutResult | null>(null);
+
+  // Who went back now would never learn whether the stay has ended.
+  useBackKey(() => {}, !result);
 
   const hasBegun = useRef(false);
   useEffect(() => {

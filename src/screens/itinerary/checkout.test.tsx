@@ -4,6 +4,7 @@ import { updateBillingDetails } from '../../actions/checkout';
 import type { RouteParams } from '../../app/routes/RouteParams';
 import { getStore } from '../../app/store/StoreHolder';
 import { jane, received, turn } from '../../testing/actions';
+import { holdBack, pressBackKey, startCheckin } from '../../testing/payment';
 import { openRoutes, showScreens } from '../../testing/screens';
 import { startStay, stayOf, topRoute } from '../../testing/stays';
 import { pop } from '../../utils/navigation';
@@ -96,7 +97,19 @@ describe('confirmation', () => {
     });
   });
 
-  it('brings the cards up to date, and veils none, when the guest left before the answer', async () => {
+  it('keeps the guest from going back until the answer is there', async () => {
+    await startCheckin();
+    await turn('POST /gateway', { status: 500 });
+    const release = holdBack('/gateway');
+    await show(request);
+    await pressBackKey();
+    release();
+    await screen.findByText(/process your room check out/);
+    await pressBackKey();
+    expect(openRoutes()).toEqual(['drawerNav', 'itinerary']);
+  });
+
+  it('brings the cards up to date, and veils none, when the screen went before the answer', async () => {
     startStay();
     await turn('POST /gateway', { delay: 300 });
     await show(request);
