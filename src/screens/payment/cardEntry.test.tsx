@@ -207,8 +207,11 @@ describe.each<Processor>([first, second])('$route', (processor) => {
       expect(charges()).toEqual({ 500002: 47370 });
     });
 
-    it('is not charged while the balance cannot be read', async () => {
-      await turn(`GET ${gateway}/summary`, { status: 500 });
+    it.each([
+      ['cannot be read', { status: 500 }],
+      ['is not the one that was shown', { status: 200, body: { balanceDueNow: '38.00' } }],
+    ])('is not charged while the balance %s', async (_name, change) => {
+      await turn(`GET ${gateway}/summary`, change);
       await payAgainAfter({ drop: 'answer' });
       await waitFor(() => expect(alerts()).toHaveLength(2));
       expect(await sent(payPath)).toHaveLength(1);
@@ -318,7 +321,7 @@ describe.each<Processor>([first, second])('$route', (processor) => {
     expect(await sent(payPath)).toEqual([]);
   });
 
-  it('confirms nothing to a guest who has signed out meanwhile', async () => {
+  it('confirms nothing to a guest who has signed out meanwhile, and keeps nothing', async () => {
     await show(processor);
     const release = holdBack(`${payPath}?`);
     await enterCard(processor);
@@ -327,6 +330,7 @@ describe.each<Processor>([first, second])('$route', (processor) => {
     release();
     await act(() => sent(payPath));
     await arrivedAt(route);
+    expect(JSON.stringify(getStore().getState())).not.toContain(stay.reservation_id);
   });
 });
 

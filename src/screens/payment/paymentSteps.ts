@@ -1,4 +1,5 @@
 import { showAlert } from '../../../platform/alert';
+import { rememberOwner } from '../../actions/guardedRead';
 import {
   type Charged,
   centsOf,
@@ -57,10 +58,11 @@ export async function sendPayment(
 
   // The settings keep the old id while the change to the property of a found reservation is pending.
   const siteId = getSiteId();
+  const isSameGuest = rememberOwner('guest');
   await dispatch(generalCreditCardPayment(caller().token, body, { siteId, ...options }));
   const { checkin } = currentState();
   const answer = options.useShift4 ? checkin.shift4CreditCardPay : checkin.freedomPayCreditCardPay;
-  if (!CLEAR_ANSWERS.includes(answer?.status))
+  if (isSameGuest() && !CLEAR_ANSWERS.includes(answer?.status))
     dispatch(paymentsInDoubt([...checkin.paymentsInDoubt, reservationId]));
   return answer;
 }
