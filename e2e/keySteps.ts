@@ -19,9 +19,21 @@ export const closeKeyMenu = (page: Page) =>
 
 /** Moves the switch of the card in front and waits until the attempt has ended. */
 export async function switchKey(page: Page) {
-  const mask = page.getByTestId('floating_menu_masking_switch_loading');
-  await Promise.all([mask.waitFor(), keySwitch(page).click()]);
-  await mask.waitFor({ state: 'hidden' });
+  // Watched from within the page: a quick attempt is over between two looks from outside.
+  const attempt = await page.evaluateHandle(() => {
+    const seen = { hasBegun: false, hasEnded: false };
+    new MutationObserver((_changes, observer) => {
+      const isMasked = Boolean(
+        document.querySelector('[data-testid="floating_menu_masking_switch_loading"]'),
+      );
+      seen.hasBegun ||= isMasked;
+      seen.hasEnded = seen.hasBegun && !isMasked;
+      if (seen.hasEnded) observer.disconnect();
+    }).observe(document.body, { childList: true, subtree: true });
+    return seen;
+  });
+  await keySwitch(page).click();
+  await page.waitForFunction((seen) => seen.hasEnded, attempt);
 }
 
 /** Drags the stack to the right, which brings the next card, or to the left. */

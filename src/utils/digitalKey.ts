@@ -60,7 +60,7 @@ export const validateRoomCode = (roomCode: string, settings: PropertySettings | 
   !settings?.physicalKeyRoomRestriction?.includes(roomCode);
 
 /** The access SDK's log line for each request that it sends holds this. */
-export const SDK_FETCH_MESSAGE = 'Apollo Fetch';
+const SDK_FETCH_MESSAGE = 'Apollo Fetch';
 
 /** False for the log lines of the access SDK that stay on the phone. */
 export const filterPortavoData = (text: string) => !text.includes(SDK_FETCH_MESSAGE);
