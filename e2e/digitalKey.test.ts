@@ -1,4 +1,4 @@
-import { deepEqual, equal, ok } from 'node:assert/strict';
+import { deepEqual, doesNotMatch, equal, ok } from 'node:assert/strict';
 import { resort } from '../sandbox/resort.ts';
 import { checkIn } from './checkinSteps.ts';
 import { setBluetooth } from './doors.ts';
@@ -76,6 +76,7 @@ road('a key that is off opens nothing, nor does that of the guest before', async
 
   await signOut(walk);
   equal(await keyButton(page).count(), 0);
+  doesNotMatch(await page.evaluate(() => JSON.stringify(localStorage)), /70000001|grant-/);
   await signIn(walk, 'John');
   await linkOpensNothing(walk);
   equal(await keyButton(page).innerText(), 'Digital Key');

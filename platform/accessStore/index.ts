@@ -11,6 +11,9 @@ const SECRETS = [
   'USER_TOKEN_EXPIRATION',
 ];
 
+/** Names the grant and the user of the last key. */
+const LAST_KEY = 'PORTAVO_ASSA_ABLOY_DATA';
+
 type Texts = Record<string, string>;
 
 const placeOf = (key: string) => (SECRETS.includes(key) ? credentials : keyValueStore);
@@ -38,4 +41,4 @@ export const accessStore = {
 };
 
 /** For the app, which need not load the SDK to make it forget a guest. */
-export const clearAccessTokens = () => accessStore.remove(...SECRETS);
+export const clearAccessTokens = () => accessStore.remove(...SECRETS, LAST_KEY);

@@ -64,10 +64,11 @@ it('leaves the guest’s screens and shows the home tab', async () => {
   expect(navigationRef.getRootState()?.routes).toHaveLength(1);
 });
 
-it('forgets the tokens with which room keys are made', async () => {
-  await accessStore.set({ USER_TOKEN: 'user', REFRESH_TOKEN: 'refresh' });
+it('forgets the tokens with which room keys are made, and whose key was the last', async () => {
+  const held = { USER_TOKEN: 'user', REFRESH_TOKEN: 'refresh', PORTAVO_ASSA_ABLOY_DATA: '{"userId":"jane"}' };
+  await accessStore.set(held);
   await settled(() => doLogout('', 'Logout'));
-  expect([await accessStore.get('USER_TOKEN'), await accessStore.get('REFRESH_TOKEN')]).toEqual([null, null]);
+  expect(await Promise.all(Object.keys(held).map(accessStore.get))).toEqual([null, null, null]);
 });
 
 it('changes nothing when nobody is signed in', async () => {
