@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Image, ScrollView, StatusBar, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { isIOS } from '../../../platform/system';
 import { useBackKey } from '../../../platform/useBackKey';
 import { updateFromConfirmation } from '../../actions/home';
 import type { ScreenProps } from '../../app/routes/RouteParams';
@@ -18,8 +19,12 @@ export function CheckoutConfirmationScreen({ route, navigation }: ScreenProps<'c
   const settings = useAppSelector((state) => state.common.selectedSettingsAction);
   const [result, setResult] = useState<CheckoutResult | null>(null);
 
-  // Who went back now would never learn whether the stay has ended.
-  useBackKey(() => {}, !result);
+  const leave = () => returnToStart(navigation, isFromItinerary());
+
+  // The summary lies behind. There the guest would never learn the answer, or could check out a second time.
+  const canGoBack = result !== null && !isCheckedOut(result);
+  useBackKey(() => result && leave(), !canGoBack);
+  useEffect(() => navigation.setOptions({ gestureEnabled: canGoBack && isIOS() }), [navigation, canGoBack]);
 
   const hasBegun = useRef(false);
   useEffect(() => {
@@ -59,7 +64,7 @@ export function CheckoutConfirmationScreen({ route, navigation }: ScreenProps<'c
           testID="checkout_confirmation_done_btn"
           titleTestID="checkout_confirmation_done_text"
           title="DONE"
-          onPress={() => returnToStart(navigation, isFromItinerary())}
+          onPress={leave}
         />
       </View>
     </SafeAreaView>

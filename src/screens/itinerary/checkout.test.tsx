@@ -109,6 +109,14 @@ describe('confirmation', () => {
     expect(openRoutes()).toEqual(['drawerNav', 'itinerary']);
   });
 
+  it('takes the back key for DONE once the guest is checked out', async () => {
+    await startCheckin();
+    await show(request);
+    await screen.findByText(/your check out has been processed/);
+    await pressBackKey();
+    expect(openRoutes()).toEqual(['drawerNav']);
+  });
+
   it('brings the cards up to date, and veils none, when the screen went before the answer', async () => {
     startStay();
     await turn('POST /gateway', { delay: 300 });
