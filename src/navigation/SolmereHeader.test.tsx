@@ -5,6 +5,7 @@ import { StatusBar } from 'react-native';
 import { Provider } from 'react-redux';
 import { getStore } from '../app/store/StoreHolder';
 import { startSignedIn } from '../testing/actions';
+import { allowUpdatesBetweenSteps } from '../testing/updates';
 import { SolmereHeader } from './SolmereHeader';
 
 const Stack = createStackNavigator();
@@ -14,6 +15,8 @@ const onTab = (name: string) => ({
   name: 'drawerNav',
   state: { routes: [{ name: 'MainTab', state: { routes: [{ name }] } }] },
 });
+
+beforeAll(allowUpdatesBetweenSteps);
 
 it.each([
   ['light over the picture of Home', [onTab('Home')], ['light-content']],

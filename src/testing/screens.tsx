@@ -10,6 +10,7 @@ import { MainStackRoutes } from '../navigation/mainStackRoutes';
 import { SlideUpModal } from '../navigation/SlideUpModal';
 import { getId, navigationRef } from '../utils/navigation';
 import type { ScreenComponent } from '../widgets/lazyScreen';
+import { allowUpdatesBetweenSteps } from './updates';
 
 type Screens = { [Name in RouteName]?: FunctionComponent<ScreenProps<Name>> };
 type Opened = { [Name in RouteName]: [name: Name, params?: RouteParams[Name]] }[RouteName];
@@ -27,8 +28,7 @@ const phone = {
  * screen is blank. Footer tabs are routes of the same stack here.
  */
 export function showScreens(screens: Screens, ...opened: Opened[]) {
-  // Requests and animations go on between the steps of a test.
-  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
+  allowUpdatesBetweenSteps();
   const routes = [{ name: 'drawerNav' }, ...opened.map(([name, params]) => ({ name, params }))];
   return render(
     <SafeAreaProvider initialMetrics={phone}>

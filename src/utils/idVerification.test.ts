@@ -27,6 +27,7 @@ test.each<[string, number, number | string | undefined, boolean]>([
 });
 
 test('a stored profile that cannot be read counts as none', async () => {
+  jest.spyOn(console, 'log').mockImplementation();
   await setValueDB(PREF_KEYS.ID_ME_DATA, '{"first_name":');
   expect(getStoredIdmeData()).toEqual({});
 });

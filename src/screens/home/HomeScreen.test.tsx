@@ -8,6 +8,7 @@ import { noConnectionAction } from '../../app/store/commonActions';
 import { getStore } from '../../app/store/StoreHolder';
 import { appSettingsDefaults } from '../../config/appSettingsDefaults';
 import { jane, received, startSignedIn, turn } from '../../testing/actions';
+import { allowUpdatesBetweenSteps } from '../../testing/updates';
 import { getId, navigationRef } from '../../utils/navigation';
 import { HomeScreen } from './HomeScreen';
 
@@ -31,8 +32,7 @@ async function start(state: Parameters<typeof startSignedIn>[0] = {}, failing = 
   );
 }
 
-// Requests and animations go on between the steps of a test.
-beforeAll(() => Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+beforeAll(allowUpdatesBetweenSteps);
 
 async function countRequests(...texts: string[]) {
   const requests = await received();

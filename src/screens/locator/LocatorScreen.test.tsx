@@ -7,6 +7,7 @@ import { requestPermission } from '../../../platform/permissions';
 import { isAndroid, isIOS } from '../../../platform/system';
 import { appSettingsDefaults } from '../../config/appSettingsDefaults';
 import { startSignedIn } from '../../testing/actions';
+import { allowUpdatesBetweenSteps } from '../../testing/updates';
 import { getId, navigateToPage, navigationRef } from '../../utils/navigation';
 import { LocatorScreen } from './LocatorScreen';
 
@@ -43,6 +44,7 @@ async function open(system: 'ios' | 'android', permission: string, params?: obje
   await act(() => navigateToPage(navigationRef, 'locator', params, true));
 }
 
+beforeAll(allowUpdatesBetweenSteps);
 beforeEach(() => jest.clearAllMocks());
 
 it('leads from the map back to the current tab', async () => {
