@@ -1,3 +1,4 @@
+import { PROPERTY_CHANGED } from '../app/constants/ownActionTypes';
 import { getStore } from '../app/store/StoreHolder';
 import { jane, received, startSignedIn, testActions, turn } from '../testing/actions';
 import {
@@ -40,6 +41,17 @@ testActions([
     ],
   },
 ]);
+
+it.each([200, 500])("keeps nothing of one property's promotions for the other (%i)", async (status) => {
+  startSignedIn({}, 'MCR');
+  const { dispatch, getState } = getStore();
+  const nothing = { promotionsList: null, promoDataError: false };
+  await turn('GET /promotions', { status, body: { promotions: [{ name: 'Daily Spin' }] } });
+  await dispatch(getCombinedPromotionsList('', false, 'phone'));
+  expect(getState().offers).not.toMatchObject(nothing);
+  dispatch({ type: PROPERTY_CHANGED, payload: { siteCode: 'SVR', by: 'drawer' } });
+  expect(getState().offers).toMatchObject(nothing);
+});
 
 it('gives the leaderboard to its screen, told where the guest is', async () => {
   startSignedIn({}, 'MCR');

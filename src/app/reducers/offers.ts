@@ -1,8 +1,8 @@
 import { REDUX_ACTION_TYPES as ACTION } from '../constants/actionTypes';
-import { SIGNED_OUT } from '../constants/ownActionTypes';
+import { PROPERTY_CHANGED, SIGNED_OUT } from '../constants/ownActionTypes';
 import type { PlayerOffer, PromotionsAnswer } from '../records/offers';
 import { fieldReducer } from './fieldReducer';
-import type { SignedOutAction } from './sharedActions';
+import type { PropertyChangedAction, SignedOutAction } from './sharedActions';
 
 type OffersState = {
   offersList: PlayerOffer[];
@@ -30,7 +30,7 @@ const replaceField = fieldReducer(initialState, {
   [ACTION.UPDATE_PROMOTIONS_OFFERS_LIST]: 'promotionsList',
 });
 
-type OffersAction = Parameters<typeof replaceField>[1] | SignedOutAction;
+type OffersAction = Parameters<typeof replaceField>[1] | SignedOutAction | PropertyChangedAction;
 
 export function offersReducer(state = initialState(), action: OffersAction): OffersState {
   if (action.type === SIGNED_OUT) {
@@ -42,5 +42,7 @@ export function offersReducer(state = initialState(), action: OffersAction): Off
       leaderboardData: null,
     };
   }
+  // An offer names its property; a promotion does not.
+  if (action.type === PROPERTY_CHANGED) return { ...state, promotionsList: null, promoDataError: false };
   return replaceField(state, action);
 }
