@@ -155,11 +155,13 @@ describe('a press on a card', () => {
     jest.mocked(openURL).mockClear().mockResolvedValue(undefined);
     await showScreens({});
     const sent = watchEvents();
-    press(productOf('A', fields), navigationRef);
+    const card = productOf('A', fields);
+    press(card, navigationRef);
     const isOutside = typeof outcome === 'string';
     await waitFor(() => expect(navigationRef.getCurrentRoute()).toMatchObject(isOutside ? stays : outcome));
     expect(jest.mocked(openURL).mock.calls).toEqual(isOutside ? [[outcome]] : []);
     expect(await sent()).toEqual(events);
+    expect(card).toEqual(productOf('A', fields));
   });
 });
 

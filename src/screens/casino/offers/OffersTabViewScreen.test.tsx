@@ -57,8 +57,11 @@ it('reads the promotions once they are picked, and once only; then they are new 
   expect(await received('/promotions')).toHaveLength(0);
 
   const events = watchEvents();
+  // The second tap follows at once, however busy the computer is.
+  const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now());
   await fireEvent.press(screen.getByText('PROMOTIONS'));
   await fireEvent.press(await shownTab(/PROMOTIONS/));
+  now.mockRestore();
   await text('Daily Spin');
   expect(await received('/promotions')).toHaveLength(1);
   expect(await events()).toContain('sma_offers_tab: promotions');
