@@ -2,12 +2,16 @@ import { screen } from '@testing-library/react-native';
 import { DigitalKeyModule } from '../../../../platform/liveActivity';
 import { PassKitModule } from '../../../../platform/passSuppression';
 import * as system from '../../../../platform/system';
+import { updateHomeReservations } from '../../../actions/home';
 import type { DigitalKeyParams } from '../../../app/routes/digitalKey';
+import { getStore } from '../../../app/store/StoreHolder';
 import { forgetGuest, updateLoginInfoInStore } from '../../../services/session';
-import { jane, received } from '../../../testing/actions';
+import { jane, received, turn } from '../../../testing/actions';
 import {
+  hasActiveKey,
   KEY_TOKEN,
   pass,
+  RESERVATIONS,
   readStays,
   resort,
   startWithKey,
@@ -85,4 +89,23 @@ it.each<[string, () => unknown, boolean]>([
   expect(resort.access.openedDoors).toEqual([]);
   expect(screen.getByText(/error creating/i)).toBeTruthy();
   expect(JSON.stringify(await received('/log'))).toMatch(/error\\+":\\+"\w/);
+});
+
+it.each<[string, () => unknown, string[]]>([
+  ['opens for a key that is still on', () => {}, ['1204']],
+  ['opens when the stays cannot be read', () => turn(RESERVATIONS, { status: 404 }), ['1204']],
+  [
+    'makes no new key for one that the front desk has taken back',
+    () => {
+      stayOf('500001').digital_key_status = 'REVOKED';
+      for (const credential of resort.access.credentials) credential.isActive = false;
+    },
+    [],
+  ],
+])('a link that has started the app %s', async (_name, arrange, doors) => {
+  const params = await haveUsedKey();
+  getStore().dispatch(updateHomeReservations(null));
+  await arrange();
+  await show(params);
+  expect([resort.access.openedDoors, hasActiveKey('500001')]).toEqual([doors, doors.length > 0]);
 });

@@ -1,8 +1,10 @@
 import { useEffect, useMemo, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { DigitalKeyModule } from '../../../../platform/liveActivity';
 import { PassKitModule } from '../../../../platform/passSuppression';
 import { isIOS } from '../../../../platform/system';
 import { useBackKey } from '../../../../platform/useBackKey';
+import { getReservation } from '../../../actions/reservations';
 import { ANALYTICS_EVENT_NAME } from '../../../app/analytics/names';
 import { AppConstants } from '../../../app/constants/AppConstants';
 import { sendNewRelicLog } from '../../../app/log/NewRelicLogger';
@@ -13,6 +15,7 @@ import { getStore } from '../../../app/store/StoreHolder';
 import { triggerAnalytics } from '../../../utils/analytics';
 import { endLiveActivity, getLiveActivityCountdown } from '../../../utils/liveActivity';
 import { pop } from '../../../utils/navigation';
+import { GeneralLoadingSpinner } from '../../../widgets/GeneralLoadingSpinner';
 import { MobileKey } from '../accessSdk';
 import { getSdkToken } from '../keySteps';
 import { logSdkOutcome } from '../sdkLog';
@@ -21,8 +24,33 @@ import { type KeyToOpen, keyToOpen } from './keyToOpen';
 
 const LIVE_ACTIVITY_DELAY = 500;
 
+type Props = ScreenProps<'digital_key_screen'>;
+
 /** Opens the door: the access SDK's unlock modal in the property's looks. */
-export function DigitalKeyScreen({ navigation, route: { params } }: ScreenProps<'digital_key_screen'>) {
+export function DigitalKeyScreen(props: Props) {
+  const isWaiting = useFirstStays();
+  return isWaiting ? <GeneralLoadingSpinner style={StyleSheet.absoluteFill} /> : <UnlockModal {...props} />;
+}
+
+/**
+ * True while an app that the key link has started cannot know yet whether the key is still on.
+ * A read that fails keeps no door shut.
+ */
+function useFirstStays() {
+  const isUnread = useAppSelector(({ auth, home }) => Boolean(auth.login.playerId) && !home.homeReservations);
+  const [isWaiting, setWaiting] = useState(isUnread);
+  if (isWaiting && !isUnread) setWaiting(false);
+
+  useEffect(() => {
+    if (!isWaiting) return;
+    const { dispatch, getState } = getStore();
+    const { playerId = '', access_token } = getState().auth.login;
+    dispatch(getReservation(playerId, access_token, { isAfresh: true })).then(() => setWaiting(false));
+  }, [isWaiting]);
+  return isWaiting;
+}
+
+function UnlockModal({ navigation, route: { params } }: Props) {
   const settings = useAppSelector((state) => state.common.selectedSettingsAction?.digitalKey);
   const playerId = useAppSelector((state) => state.auth.login.playerId);
   const [owner] = useState(playerId);
