@@ -38,6 +38,13 @@ export async function startWithStays({ stays = {}, flags, siteCode = 'SVR' }: St
   return { ...phone, alerts: () => phone.alert.mock.calls.map(([title]) => title) };
 }
 
+export type Phone = Awaited<ReturnType<typeof startWithStays>>;
+
+/** Has the access backend refuse an operation. */
+export const refuse = (name: string) => (phone: Phone) => {
+  phone.replies[name] = () => ({ errors: [{ message: 'Refused' }] });
+};
+
 /** Lets time pass in small steps, so that requests and drawings go on in between. */
 export async function pass(milliseconds: number) {
   const step = Math.max(100, milliseconds / 80);

@@ -1,5 +1,8 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import * as bluetooth from '../../../../platform/bluetooth';
+import * as links from '../../../../platform/links';
 import * as location from '../../../../platform/locationServices';
+import * as settings from '../../../../platform/settings';
 import * as system from '../../../../platform/system';
 import { setDKToggleEnable } from '../../../actions/digitalKey';
 import { setDigitalKeyValidation } from '../../../actions/shareWith';
@@ -12,10 +15,13 @@ import {
   isOverlayUp,
   KEY_TOKEN,
   OWN_VALIDATION,
+  type Phone,
   pass,
   RESERVATIONS,
   readStays,
+  refuse,
   resort,
+  startWithKey,
   startWithStays,
   stayOf,
 } from '../../../testing/keys';
@@ -25,7 +31,6 @@ import { navigationRef, pop } from '../../../utils/navigation';
 import { FloatingMenu } from './FloatingMenu';
 
 type Start = Parameters<typeof startWithStays>[0];
-type Phone = Awaited<ReturnType<typeof startWithStays>>;
 
 const noKey = { 500001: { digital_key_status: '' } };
 const invited = { 500001: { digital_key_status: '', number_of_adults: '0' } };
@@ -101,21 +106,37 @@ it('switches a key on with Bluetooth off, and off without a question to the phon
   expect([shown().isOn, hasActiveKey('500001')]).toEqual([false, false]);
 });
 
-it('takes a key that was switched off out of the key link’s reach', async () => {
-  await open();
+const keyLinkFinds = () => ({
+  ...getLiveActivityData(),
+  token: getStore().getState().digitalKey.digitalKeyToken,
+});
+const nothing = { liveActivityData: {}, reservationData: {}, token: null };
+
+it('takes a key out of the key link’s reach before it is switched off', async () => {
+  const phone = await open();
+  await Promise.all([startWithKey(), pass(3000)]);
   await press('use_key_btn');
   expect(topParams()).toMatchObject({ accessGrantId: 'grant-500001', resource: { name: '1204' } });
   expect(getLiveActivityData().liveActivityData.accessGrantId).toBe('grant-500001');
   pop();
   await pass(100);
+  const found: unknown[] = [];
+  phone.replies.invalidateCredential = () => void found.push(keyLinkFinds());
   await moveSwitch();
-  expect(getLiveActivityData()).toEqual({ liveActivityData: {}, reservationData: {} });
-  expect(getStore().getState().digitalKey.digitalKeyToken).toBeNull();
+  expect([...found, keyLinkFinds()]).toEqual([nothing, nothing]);
 });
 
-const refuse = (name: string) => (phone: Phone) => {
-  phone.replies[name] = () => ({ errors: [{ message: 'Refused' }] });
-};
+it.each<[string, (phone: Phone) => unknown, string]>([
+  ['a failed validation', () => turn(OWN_VALIDATION, { status: 500 }), 'Failed to validate Digital Key'],
+  ['a backend that keeps the key', refuse('invalidateCredential'), 'Failed to disable Digital Key'],
+])('shows a key as on that could not be switched off for %s', async (_name, arrange, alert) => {
+  const phone = await open();
+  await Promise.all([startWithKey(), pass(3000)]);
+  await arrange(phone);
+  await moveSwitch();
+  expect([shown(), phone.alerts()]).toEqual([{ room: '1204', isOn: true, isMasked: false }, [alert]]);
+  expect(hasActiveKey('500001')).toBe(true);
+});
 
 it.each<[string, (phone: Phone) => unknown, string[]]>([
   ['a denied permission', (phone) => phone.permission.mockResolvedValue('denied'), []],
@@ -156,6 +177,7 @@ it.each<[string, (phone: Phone) => unknown, string[]]>([
   await moveSwitch();
   if (shown().isMasked) await pass(130_000);
   expect([shown(), phone.alerts()]).toEqual([{ room: '1204', isOn: false, isMasked: false }, alerts]);
+  expect(keyLinkFinds().token?.accessToken).toBeUndefined();
 });
 
 it('waits for the SDK’s notice and for a read under way before its verdict', async () => {
@@ -252,6 +274,56 @@ it('asks Android for the location before it opens a key, and starts once for two
   await press('button_floating_btn');
   expect(openRoutes()).toEqual(['drawerNav', 'digital_key_screen']);
   expect(await received(KEY_TOKEN.slice(4))).toHaveLength(1);
+});
+
+const ways = {
+  appSettings: () => jest.spyOn(settings, 'openAppSettings').mockResolvedValue(true),
+  bluetoothSettings: () => jest.spyOn(links, 'openURL').mockResolvedValue(),
+  adapter: () => jest.spyOn(bluetooth, 'requestToEnableBluetooth').mockResolvedValue(true),
+};
+
+it.each<[string, string, (phone: Phone) => unknown, string[], keyof typeof ways]>([
+  [
+    'iOS',
+    'a blocked permission',
+    (phone) => phone.permission.mockResolvedValue('blocked'),
+    ['Cancel', 'Settings'],
+    'appSettings',
+  ],
+  [
+    'iOS',
+    'Bluetooth off',
+    (phone) => phone.setBluetooth('PoweredOff'),
+    ['Cancel', 'Settings'],
+    'bluetoothSettings',
+  ],
+  [
+    'Android',
+    'a blocked permission',
+    (phone) => phone.permission.mockResolvedValue('blocked'),
+    ['Cancel', 'Settings'],
+    'appSettings',
+  ],
+  ['Android', 'Bluetooth off', (phone) => phone.setBluetooth('PoweredOff'), ['No', 'Yes'], 'adapter'],
+  [
+    'Android',
+    'a refused location',
+    (phone) => phone.permission.mockResolvedValueOnce('granted').mockResolvedValue('blocked'),
+    ['Cancel', 'Settings'],
+    'appSettings',
+  ],
+])('on %s opens no key with %s, and offers the way out', async (name, _obstacle, arrange, texts, way) => {
+  const phone = await show();
+  if (name === 'Android') asAndroid();
+  arrange(phone);
+  const leadOut = ways[way]();
+  await press('button_floating_btn');
+  expect([await received('/gateway/digitalkeys'), isOverlayUp()]).toEqual([[], false]);
+
+  const [[, , buttons = []]] = phone.alert.mock.calls;
+  expect(leadOut).not.toHaveBeenCalled();
+  buttons[1].onPress?.();
+  expect([buttons.map(({ text }) => text), leadOut.mock.calls.length]).toEqual([texts, 1]);
 });
 
 it('says so when keys are withdrawn while one is being opened', async () => {

@@ -85,15 +85,14 @@ export async function switchKey(attempt: Attempt, isOn: boolean) {
   if (isOn) reportStart(record);
   const token = await getAllowedToken(attempt);
   if (!token) return;
+  // The key screen makes a new key from a token or from the last key's ids. The key link must find neither,
+  // also when it comes while the key is being taken off.
+  getStore().dispatch(updateDigitalKeyToken(null));
   const keys = await initSdk(attempt, token);
-  const hasChanged = keys && (await changeKey(attempt, keys, isOn ? KEY_ON : KEY_OFF));
-  if (!isWanted()) return;
-  if (!isOn) {
-    // The key screen makes a new key from a token or from the last key's ids: the key link must find neither.
-    getStore().dispatch(updateDigitalKeyToken(null));
-    if (keys) await forgetLiveActivityData(record.reservation_id);
-  }
-  if (hasChanged) await doRequestReservationList(attempt);
+  if (!keys) return;
+  if (!isOn) await forgetLiveActivityData(record.reservation_id);
+  const hasChanged = await changeKey(attempt, keys, isOn ? KEY_ON : KEY_OFF);
+  if (hasChanged && isWanted()) await doRequestReservationList(attempt);
 }
 
 /** A key can be made with Bluetooth off. */

@@ -5,8 +5,10 @@ import {
   hasActiveKey,
   isOverlayUp,
   KEY_TOKEN,
+  type Phone,
   pass,
   RESERVATIONS,
+  refuse,
   type Stay,
   startWithStays,
   stayOf,
@@ -16,7 +18,6 @@ import { navigationRef, pop } from '../../../utils/navigation';
 import { RoomIsReadyScreen } from './RoomIsReadyScreen';
 
 type Start = NonNullable<Parameters<typeof startWithStays>[0]>;
-type Phone = Awaited<ReturnType<typeof startWithStays>>;
 
 afterEach(() => void jest.useRealTimers());
 
@@ -65,10 +66,6 @@ it('makes the key and hands it to the key screen once the reservation tells of i
   });
   expect(isOverlayUp()).toBe(false);
 });
-
-const refuse = (name: string) => (phone: Phone) => {
-  phone.replies[name] = () => ({ errors: [{ message: 'Refused' }] });
-};
 
 it.each<[string, (phone: Phone) => unknown, string]>([
   ['a denied permission', (phone) => phone.permission.mockResolvedValue('denied'), 'use Bluetooth'],
