@@ -14,6 +14,7 @@ import { creatorOf } from '../app/store/commonActions';
 import { getStore } from '../app/store/StoreHolder';
 import type { AppAction, AppThunk } from '../app/store/store';
 import { API_URL_ROUTES } from '../config/apiRoutes';
+import { createLatest } from '../utils/latest';
 import { encoded } from '../utils/url';
 import { isErrorAnswer, requestAction } from './requestAction';
 
@@ -230,14 +231,18 @@ function sortGuests(guests: SharedGuest[]): SharedGuest[] {
   return [...withKey, ...invited.sort((one, other) => createdAt(one) - createdAt(other))];
 }
 
-/** Reads with whom the stay is shared. */
+const startListRead = createLatest();
+
+/** Reads with whom the stay is shared. Only the last question counts: others may have been for other rooms. */
 export const fetchShareWithUserList = (
   confirmationId: string,
   authorization: string,
   showLoader = true,
   logSuccess = false,
-) =>
-  requestAction<SharedGuestList>({
+) => {
+  const isLatest = startListRead();
+  const store = (list: SharedGuestList) => (isLatest() ? updateShareWithUserList(list) : []);
+  return requestAction<SharedGuestList>({
     route: API_URL_ROUTES.SHARE_WITH_USER_LIST,
     title: TITLES.FETCH_SHAREWITH_USER_LIST,
     params: { confirmationId },
@@ -246,12 +251,13 @@ export const fetchShareWithUserList = (
     logSuccess,
     isRefusal: () => false,
     errorLogType,
-    onAnswer: (answer) => updateShareWithUserList({ ...answer, guests: sortGuests(answer.guests ?? []) }),
-    onFailure: () => updateShareWithUserList({ status: ERROR }),
+    onAnswer: (answer) => store({ ...answer, guests: sortGuests(answer.guests ?? []) }),
+    onFailure: () => store({ status: ERROR }),
     onEnd: setLoadShareWithUserList(false),
     answerSteps: ['store', 'lower', 'log'],
     failureSteps: ['logOwn', 'store', 'lower'],
   });
+};
 
 export const sendInvitation = (
   body: InvitationBody,

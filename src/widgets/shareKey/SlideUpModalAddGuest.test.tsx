@@ -3,11 +3,13 @@ import * as clipboard from 'expo-clipboard';
 import { useState } from 'react';
 import * as device from '../../../platform/device';
 import { AppConstants } from '../../app/constants/AppConstants';
+import { getStore } from '../../app/store/StoreHolder';
 import countries from '../../config/countries.json';
 import { received, turn } from '../../testing/actions';
 import { alerts, arrivedAt, holdBack, press, sent } from '../../testing/payment';
 import { showScreens } from '../../testing/screens';
 import { invitations, invite, SHARED_STAY, sharedStay, startSharing } from '../../testing/sharing';
+import { loadGuests } from './invitation';
 import { SlideUpModalAddGuest } from './SlideUpModalAddGuest';
 
 jest.mock('expo-clipboard', () => ({ setStringAsync: jest.fn(async () => true) }));
@@ -186,6 +188,23 @@ describe('an invitation', () => {
     await waitFor(() => expect(alerts()).toEqual(GENERAL_ERROR));
     await waitFor(() => expect(control(RESEND)).toBeEnabled());
   });
+
+  it.each(['/invite', `confirmationId=${SHARED_STAY}`])(
+    'does not get into the list of another room while %s is late',
+    async (request) => {
+      invite();
+      await open('guest_0');
+      const release = holdBack(request);
+      await press(id(RESEND));
+      await received();
+      await getStore().dispatch(loadGuests('5000011', true));
+      release();
+      await received();
+      await screen.findByText('RESENT!');
+      await received();
+      expect(getStore().getState().shareWith.dataUserListShareWith?.guests).toEqual([]);
+    },
+  );
 
   it('is withdrawn without a word', async () => {
     const invitation = invite();

@@ -48,11 +48,15 @@ const showGeneralError: AppThunk = (_, getState) => {
   onErrorModal(title, message);
 };
 
+/** The stay whose guests were asked for last. */
+let listedStay = '';
+
 export const loadGuests =
   (confirmationId: string, showLoader: boolean): AppThunk<Promise<void>> =>
   (dispatch, getState) => {
     const { auth, common } = getState();
     const logSuccess = common.featureFlags.NewRelicSDK;
+    listedStay = confirmationId;
     dispatch(setLoadShareWithUserList(true));
     return dispatch(
       fetchShareWithUserList(confirmationId, authorizationOf(auth.login), showLoader, logSuccess),
@@ -73,7 +77,8 @@ export const doSendInvitation =
     const answer = getState().shareWith.shareWithInvitation;
     // The guest who asked has signed out.
     if (!answer) return false;
-    dispatch(loadGuests(confirmationId, showLoader));
+    // The sheet may show another room by now.
+    if (confirmationId === listedStay) dispatch(loadGuests(confirmationId, showLoader));
     if (isErrorAnswer(answer)) dispatch(showGeneralError);
     return !isErrorAnswer(answer);
   };
