@@ -1,7 +1,8 @@
 import { deepEqual, doesNotMatch, equal, ok } from 'node:assert/strict';
+import type { Page } from 'playwright-core';
 import { resort } from '../sandbox/resort.ts';
 import { checkIn } from './checkinSteps.ts';
-import { setBluetooth } from './doors.ts';
+import { holdPhone, setBluetooth } from './doors.ts';
 import {
   activateKey,
   closeKeyMenu,
@@ -12,15 +13,16 @@ import {
   openKeyLink,
   openKeyMenu,
   skipWelcome,
+  startByKeyLink,
   swipeCards,
   switchKey,
 } from './keySteps.ts';
 import { enter, type Road, road, signIn, signOut } from './road.ts';
 import { readQrCode } from './stayRoad.ts';
 
-async function linkOpensNothing({ page }: Road) {
+async function linkOpensNothing({ page }: Road, open: (page: Page) => Promise<unknown> = openKeyLink) {
   const opened = resort.access.openedDoors.length;
-  await openKeyLink(page);
+  await open(page);
   await page.getByText('There was an error creating the mobile key.').waitFor();
   equal(resort.access.openedDoors.length, opened);
   await closeKeyScreen(page);
@@ -82,6 +84,30 @@ road('a key that is off opens nothing, nor does that of the guest before', async
   equal(await keyButton(page).innerText(), 'Digital Key');
   deepEqual(resort.access.openedDoors, ['1204', '1204', '1204']);
 });
+
+road(
+  'a key fails at a wrong door, and its link starts the app for as long as the stay lasts',
+  async (walk) => {
+    const { page } = walk;
+    await enter(walk);
+    await signIn(walk);
+    await holdPhone(walk, { place: '815' });
+    await keyButton(page).click();
+    await page.getByText('Please try again', { exact: true }).waitFor();
+    deepEqual(resort.access.openedDoors, []);
+    await holdPhone(walk, { place: '1204' });
+    await page.getByRole('button', { name: 'TRY AGAIN' }).click();
+    await doorOpens(page);
+
+    await startByKeyLink(page);
+    await doorOpens(page);
+    deepEqual(resort.access.openedDoors, ['1204', '1204']);
+
+    Object.assign(resort.findStay('500001')?.record ?? {}, { status: 'CHECKEDOUT' });
+    await linkOpensNothing(walk, startByKeyLink);
+    equal(await keyButton(page).count(), 0);
+  },
+);
 
 road('an Android guest gets past a refused permission and Bluetooth off, and prints a card', async (walk) => {
   const { page } = walk;

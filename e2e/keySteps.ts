@@ -3,8 +3,12 @@ import { resort } from '../sandbox/resort.ts';
 import { openLink } from './road.ts';
 
 /** The link behind the notice on the lock screen. */
-export const openKeyLink = (page: Page) =>
-  openLink(page, 'com.solmere.mobileapp://digitalkey?confirmationId=5000011');
+const KEY_LINK = 'com.solmere.mobileapp://digitalkey?confirmationId=5000011';
+
+export const openKeyLink = (page: Page) => openLink(page, KEY_LINK);
+
+export const startByKeyLink = (page: Page) =>
+  page.goto(new URL(`/?link=${encodeURIComponent(KEY_LINK)}`, page.url()).href);
 
 export const keyButton = (page: Page) => page.getByTestId('floating_menu_button_floating_btn');
 export const keySwitch = (page: Page) => page.getByRole('switch', { name: 'Digital Key' });
@@ -73,9 +77,9 @@ export async function activateKey(page: Page) {
   await fastForwardTo(page, page.getByText('DIGITAL KEY', { exact: true }));
 }
 
-async function fastForwardTo(page: Page, goal: ReturnType<Page['getByText']>) {
+export async function fastForwardTo(page: Page, goal: ReturnType<Page['getByText']>, step = 1000) {
   for (let steps = 0; steps < 40 && !(await goal.isVisible()); steps++) {
-    await page.clock.fastForward(1000);
+    await page.clock.fastForward(step);
     await goal.waitFor({ timeout: 200 }).catch(() => {});
   }
   await goal.waitFor();

@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { resort } from '../sandbox/resort.ts';
+import { type Invitation, resort } from '../sandbox/resort.ts';
 import { answerProvider } from './identityRoad.ts';
-import { activateKey, doorOpens, openKeyMenu, skipWelcome } from './keySteps.ts';
+import { activateKey, doorOpens, fastForwardTo, keySwitch, openKeyMenu, skipWelcome } from './keySteps.ts';
 import { enter, openLink, type Road, road, signIn } from './road.ts';
 
 const control = (page: Page, part: string) => page.getByTestId(`sharewith_slideup_modal_${part}`);
@@ -79,11 +79,52 @@ road('an invitation is of no use to another guest, nor when it is refused or wit
   await openLink(john.page, link);
   await isRefused(john.page, 'Only one Digital Key can be shared at a time.');
 
+  const invitation = resort.invitations.at(-1) as Invitation;
+  for (const [obstacle, text] of [
+    ['SHARE_WITH_LINK_EXPIRED', 'The link has expired'],
+    ['SHARE_WITH_MAX_GUESTS', 'Please contact the Front Desk so we may process your Digital Key request.'],
+  ]) {
+    invitation.obstacle = obstacle;
+    await openLink(john.page, link);
+    await isRefused(john.page, text);
+  }
+
+  invitation.obstacle = '';
   await openGuestList(host.page);
   await control(host.page, 'guest_0').click();
   await Promise.all([host.page.waitForResponse(/\/cancel/), host.page.getByText('CANCEL INVITE').click()]);
   await openLink(john.page, link);
   await isRefused(john.page, 'The link has expired');
+});
+
+road('an invited guest is told why the key is refused, and gets it from the menu later', async (host) => {
+  const link = await inviteMary(host);
+  const invitation = resort.invitations.at(-1) as Invitation;
+  const phone = await host.anotherPhone();
+  await phone.clock.install();
+  await enter({ ...host, page: phone });
+  await signInAfter(phone, () => openLink(phone, link));
+  await answerProvider(phone);
+  await skipWelcome(phone);
+
+  invitation.obstacle = 'SHARE_WITH_ALREADY_ACTIVE';
+  await phone.getByTestId('room_notready_digitalkey_btn').click();
+  await fastForwardTo(phone, phone.getByTestId('sharewith_error_content'), 5000);
+  await isRefused(phone, 'Only one Digital Key can be shared at a time.');
+
+  await openKeyMenu(phone);
+  for (const obstacle of ['PRIMARY_VQ_NOPASS', 'SHARE_WITH_VQ_NOPASS']) {
+    invitation.obstacle = obstacle;
+    await keySwitch(phone).click();
+    await isRefused(phone, 'Digital Key Unavailable');
+    assert.equal(await keySwitch(phone).isChecked(), false);
+  }
+  assert.deepEqual(resort.access.credentials, []);
+
+  invitation.obstacle = '';
+  await keySwitch(phone).click();
+  await phone.getByTestId('floating_menu_use_key_btn').click();
+  assert.equal(await doorOpens(phone), '1408');
 });
 
 road('an invitation leads to its own property, whichever the guest has chosen', async (host) => {
