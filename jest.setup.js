@@ -43,3 +43,6 @@ jest.mock('react-native-pager-view/lib/commonjs/PagerViewNativeComponent', () =>
   __esModule: true,
   Commands: { setPage() {}, setPageWithoutAnimation() {}, setScrollEnabledImperatively() {} },
 }));
+
+// What a test waits for often comes from the sandbox, over a socket: on a busy machine the usual second is too short.
+require('@testing-library/react-native/dist/config').configure({ asyncUtilTimeout: 5000 });

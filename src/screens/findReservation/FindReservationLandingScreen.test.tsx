@@ -126,7 +126,7 @@ it('searches by the days that are chosen here, after a word on the identity chec
   await press('findreservation_done_btn');
   await arrivedAt('interstitial_screen');
   await pressBackKey();
-  await waitFor(() => expect(openRoutes()?.at(-1)).toBe('id_verification_screen'), { timeout: 5000 });
+  await waitFor(() => expect(openRoutes()?.at(-1)).toBe('id_verification_screen'));
   expect(await arrivedAt('id_verification_screen')).toMatchObject({
     extra: { checkinDate: '2027-04-30', checkoutDate: '2027-05-02', origin: 'interstitial_screen' },
   });
@@ -157,7 +157,7 @@ it.each([
   await open();
   await chooseSecondProperty();
   await search('6000041');
-  await waitFor(() => expect(alerts()).not.toEqual([]), { timeout: 5000 });
+  await waitFor(() => expect(alerts()).not.toEqual([]));
   await arrivedAt('find_reservation');
   expect(alerts().map(([one]) => one)).toEqual([title]);
 });

@@ -122,7 +122,7 @@ describe('confirmation', () => {
     await turn('POST /gateway', { delay: 300 });
     await show(request);
     await act(async () => pop());
-    await waitFor(() => expect(storedStatus()).toBe('CHECKEDOUT'), { timeout: 5000 });
+    await waitFor(() => expect(storedStatus()).toBe('CHECKEDOUT'));
     expect(getStore().getState().home.isFromConfirmation).toBe(false);
   });
 

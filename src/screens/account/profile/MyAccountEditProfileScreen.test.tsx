@@ -35,7 +35,7 @@ async function typeAddress(text: string) {
   await fireEvent(byId('address_select'), 'focus');
   await type('address_select', text);
 }
-const firstRow = () => screen.findByTestId(id('address_btn_0'), {}, { timeout: 5000 });
+const firstRow = () => screen.findByTestId(id('address_btn_0'));
 
 it('sends a new number once, with the address as it was, and goes back', async () => {
   await open();
@@ -154,10 +154,8 @@ describe('the address look-up', () => {
     await typeAddress('12 ');
     await new Promise((resolve) => setTimeout(resolve, 600));
     await typeAddress('null St #4 & B');
-    await waitFor(
-      async () =>
-        expect(await asked()).toMatchObject([{ input: 'null St #4 & B', components: 'country:US' }]),
-      { timeout: 5000 },
+    await waitFor(async () =>
+      expect(await asked()).toMatchObject([{ input: 'null St #4 & B', components: 'country:US' }]),
     );
   });
 
@@ -181,6 +179,6 @@ describe('the address look-up', () => {
     await firstRow();
     await turn('/maps', { status: 200, body: { status: 'REQUEST_DENIED' } });
     await typeAddress('12 Mapl');
-    await waitFor(() => expect(screen.queryByTestId(id('address_btn_0'))).toBeNull(), { timeout: 5000 });
+    await waitFor(() => expect(screen.queryByTestId(id('address_btn_0'))).toBeNull());
   });
 });

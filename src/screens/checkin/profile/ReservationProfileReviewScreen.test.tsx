@@ -71,9 +71,7 @@ async function enter(name: string, text: string) {
 }
 async function chooseSuggestion() {
   await type('address', '12 Map');
-  await fireEvent.press(
-    await screen.findByTestId('reservation_profilereview_address_btn', {}, { timeout: 5000 }),
-  );
+  await fireEvent.press(await screen.findByTestId('reservation_profilereview_address_btn'));
 }
 async function goOn() {
   await pressOn('update_btn');
