@@ -1,4 +1,5 @@
 import { firstAccess } from './access/state.ts';
+import { now } from './clock.ts';
 import { firstRemoteConfig } from './firstRemoteConfig.ts';
 
 export type SiteCode = 'SVR' | 'MCR';
@@ -111,7 +112,7 @@ const zones = { SVR: 'America/Los_Angeles', MCR: 'America/New_York' };
 
 /** A time at the property, so many days from today there: "2026-06-10T15:00:00". */
 export function at(siteCode: SiteCode, days: number, time: string): string {
-  const today = new Intl.DateTimeFormat('en-CA', { timeZone: zones[siteCode] }).format();
+  const today = new Intl.DateTimeFormat('en-CA', { timeZone: zones[siteCode] }).format(now());
   const date = new Date(`${today}T00:00:00Z`);
   date.setUTCDate(date.getUTCDate() + days);
   return `${date.toISOString().slice(0, 10)}T${time}:00`;

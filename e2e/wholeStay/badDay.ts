@@ -1,5 +1,6 @@
 import { ok } from 'node:assert/strict';
 import { errors } from 'playwright-core';
+import { setClock } from '../../sandbox/clock.ts';
 import { AnswerCutOff, json } from '../../sandbox/frame.ts';
 import { closeKeyMenu } from '../keySteps.ts';
 import type { Road } from '../road.ts';
@@ -157,6 +158,7 @@ async function rewind({ page, origin }: Road, kept: Kept) {
   await context.clearCookies();
   await context.addCookies(cookies);
   await page.clock.setSystemTime(kept.time);
+  setClock(kept.time);
   kept.restoreResort();
 }
 

@@ -249,7 +249,7 @@ const beginsCheckout: Step = {
 
 const bill: Chapter = {
   name: 'bill',
-  after: 17,
+  after: 16,
   steps: [
     beginsCheckout,
     { name: 'asks for the bill', sees: id('checkout_summary_viewbilling_btn') },

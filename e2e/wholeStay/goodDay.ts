@@ -1,6 +1,7 @@
 import { deepEqual, equal, ok } from 'node:assert/strict';
 import type { BrowserContext } from 'playwright-core';
 import { billOf } from '../../sandbox/bill.ts';
+import { now, setClock } from '../../sandbox/clock.ts';
 import { resort } from '../../sandbox/resort.ts';
 import type { Road } from '../road.ts';
 import { setResortHour } from '../stayRoad.ts';
@@ -21,6 +22,7 @@ export type Recorded = { chapter: Chapter; kept: Kept; step: string; request: st
 
 export const START = 'starts the app';
 const PATIENCE = 60;
+const HOUR = 3_600_000;
 
 export const phoneAt = ({ siteCode }: Property) => ({
   timezoneId: siteCode === 'SVR' ? 'America/Los_Angeles' : 'America/New_York',
@@ -56,28 +58,29 @@ export async function stayOnAGoodDay(road: Road, property: Property) {
   const guest = createGuest(road);
   const witness = createWitness();
   const recorded: Recorded[] = [];
-  let now: Omit<Recorded, 'request'> | undefined;
+  let place: Omit<Recorded, 'request'> | undefined;
   road.intercept(async (received, answer) => {
     const request = nameOf(received);
-    if (request && now) recorded.push({ ...now, request });
+    if (request && place) recorded.push({ ...place, request });
     const given = await answer();
     witness.see(received, given);
     return given;
   });
 
   await setResortHour(page, 16, property.siteCode);
-  for (const [place, chapter] of chaptersAt(property).entries()) {
+  for (const [number, chapter] of chaptersAt(property).entries()) {
     const kept = {
       restoreResort: resort.keep(),
       memory: await page.context().storageState(),
       origin,
       time: await page.evaluate(() => Date.now()),
     };
-    now = { chapter, kept, step: START };
-    if (place === 0) await startApp(road, property);
+    setClock(kept.time);
+    place = { chapter, kept, step: START };
+    if (number === 0) await startApp(road, property);
     await letHoursPass(guest, chapter);
     await walk(guest, chapter, (step) => {
-      now = { chapter, kept, step };
+      place = { chapter, kept, step };
     });
   }
 
@@ -91,5 +94,7 @@ export async function stayOnAGoodDay(road: Road, property: Property) {
 }
 
 export async function letHoursPass(guest: Guest, { after }: Chapter) {
-  if (after) await guest.wait(after * 3_600_000);
+  if (!after) return;
+  setClock(now() + after * HOUR);
+  await guest.wait(after * HOUR);
 }

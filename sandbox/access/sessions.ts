@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { now } from '../clock.ts';
 import { resort } from '../resort.ts';
 import { Refusal } from './operation.ts';
 
@@ -9,7 +10,7 @@ export function openSession(playerId: string) {
     accessToken: randomUUID(),
     refreshToken: randomUUID(),
   };
-  resort.access.sessions.push({ playerId, ...tokens, expiresAt: Date.now() + LIFETIME * 1000 });
+  resort.access.sessions.push({ playerId, ...tokens, expiresAt: now() + LIFETIME * 1000 });
   return { ...tokens, expiresIn: LIFETIME };
 }
 
@@ -24,6 +25,6 @@ export function exchangeSession(refreshToken: string) {
 
 export function playerOf(authorization = '') {
   const session = resort.access.sessions.find(({ accessToken }) => authorization === `Bearer ${accessToken}`);
-  if (!session || session.expiresAt < Date.now()) throw new Refusal('Not Authorised!', 'UNAUTHENTICATED');
+  if (!session || session.expiresAt < now()) throw new Refusal('Not Authorised!', 'UNAUTHENTICATED');
   return session.playerId;
 }

@@ -1,5 +1,6 @@
 import { createHash, randomInt, randomUUID } from 'node:crypto';
 import deployment from '../../deployment.example.json' with { type: 'json' };
+import { now } from '../clock.ts';
 import { type Answer, json, page, type Routes, redirect, type SandboxRequest } from '../frame.ts';
 import { type Guest, noBalance, resort } from '../resort.ts';
 import { signInPage } from './identityPages.ts';
@@ -11,7 +12,7 @@ type Grant = { playerId: string; scope: string };
 
 const codes = new Map<string, Grant & { clientId: string; challenge: string; returnAddress: string }>();
 
-const now = () => Math.floor(Date.now() / 1000);
+const seconds = () => Math.floor(now() / 1000);
 const encode = (value: object) => Buffer.from(JSON.stringify(value)).toString('base64url');
 /** Nobody signs these tokens: the sandbox trusts what it reads in them. */
 const token = (claims: object) => `${encode({ alg: 'none' })}.${encode({ ...claims, jti: randomUUID() })}.`;
@@ -21,7 +22,7 @@ export function guestOf(authorization = ''): Guest | undefined {
   const claims = authorization.split('.')[1];
   if (!claims) return undefined;
   const { sub, exp } = JSON.parse(Buffer.from(claims, 'base64url').toString());
-  return exp > now() ? resort.guests.find(({ playerId }) => playerId === sub) : undefined;
+  return exp > seconds() ? resort.guests.find(({ playerId }) => playerId === sub) : undefined;
 }
 
 function grantTokens({ playerId, scope }: Grant): Answer {
@@ -29,12 +30,12 @@ function grantTokens({ playerId, scope }: Grant): Answer {
   const refreshToken = scopes.includes('offline_access') ? randomUUID() : undefined;
   if (refreshToken) resort.refreshTokens.set(refreshToken, { playerId, scope });
   return json({
-    access_token: token({ sub: playerId, exp: now() + LIFETIME }),
+    access_token: token({ sub: playerId, exp: seconds() + LIFETIME }),
     token_type: 'Bearer',
     expires_in: LIFETIME,
     scope,
     refresh_token: refreshToken,
-    id_token: scopes.includes('openid') ? token({ sub: playerId, iat: now() }) : undefined,
+    id_token: scopes.includes('openid') ? token({ sub: playerId, iat: seconds() }) : undefined,
   });
 }
 
@@ -63,7 +64,11 @@ const grants: Record<string, (form: URLSearchParams) => Answer> = {
   client_credentials: (form) =>
     form.get('client_id') === deployment.AUTH0_CLIENTCREDENTIALS_CLIENT_ID &&
     form.get('client_secret') === deployment.AUTH0_CLIENTCREDENTIALS_CLIENT_SECRET
-      ? json({ access_token: token({ exp: now() + LIFETIME }), token_type: 'Bearer', expires_in: LIFETIME })
+      ? json({
+          access_token: token({ exp: seconds() + LIFETIME }),
+          token_type: 'Bearer',
+          expires_in: LIFETIME,
+        })
       : refuse('access_denied', 'Unauthorized', 401),
 };
 

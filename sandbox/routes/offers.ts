@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { now } from '../clock.ts';
 import { endpointRoutes } from '../endpoints.ts';
 import { json, type SandboxRequest } from '../frame.ts';
 import { at, resort, type SiteCode } from '../resort.ts';
@@ -136,7 +137,7 @@ function leaderboard({ query, headers }: SandboxRequest) {
 
 /** It grows by five dollars a minute, and somebody wins it every day. */
 function jackpots() {
-  const minutes = Math.floor(Date.now() / 60_000) % (24 * 60);
+  const minutes = Math.floor(now() / 60_000) % (24 * 60);
   return json({ Details: { prog_01w: { display_value: String(712_345 + minutes * 500) } } });
 }
 

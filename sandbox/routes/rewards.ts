@@ -1,3 +1,4 @@
+import { now } from '../clock.ts';
 import { endpointRoutes } from '../endpoints.ts';
 import { json } from '../frame.ts';
 import { type Guest, resort } from '../resort.ts';
@@ -36,7 +37,7 @@ function pointBalance({ tier, tierPoints, balance }: Guest) {
 
 /** The last days of the next twelve months; half of the comp dollars ends in two months, the rest in five. */
 function expirations({ balance }: Guest) {
-  const today = new Date();
+  const today = new Date(now());
   return Array.from({ length: 12 }, (_, month) => {
     const end = new Date(Date.UTC(today.getUTCFullYear(), today.getUTCMonth() + month + 1, 0));
     const [year, ...monthAndDay] = end.toISOString().slice(0, 10).split('-');

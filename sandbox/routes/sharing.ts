@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { now } from '../clock.ts';
 import { endpointRoutes } from '../endpoints.ts';
 import { json, type Routes } from '../frame.ts';
 import { at, type Invitation, isSameName, resort } from '../resort.ts';
@@ -29,7 +30,7 @@ const holdsKey = ({ keyStatus }: Invitation) => keyStatus === 'issued';
 function linkRefusal(invitation: Invitation) {
   const { obstacle = '', stay, createdDateTime, playerId } = invitation;
   if (obstacle in OBSTACLES.link || (obstacle in OBSTACLES.key && !playerId)) return obstacle;
-  if (Date.now() - Date.parse(createdDateTime) > LINK_LIFE) return 'SHARE_WITH_LINK_EXPIRED';
+  if (now() - Date.parse(createdDateTime) > LINK_LIFE) return 'SHARE_WITH_LINK_EXPIRED';
   const siteCode = resort.findStay(stay.confirmation_id)?.siteCode ?? 'SVR';
   if (stay.check_in_date < at(siteCode, 0, '00:00')) return 'SHARE_WITH_LATE_CHECKIN';
   if (othersOf(invitation).length >= MOST_GUESTS) return 'SHARE_WITH_MAX_GUESTS';
@@ -65,7 +66,7 @@ export const sharingRoutes: Routes = endpointRoutes({
       stay,
       phoneNumber: body.phoneNumber,
       link: body.dynamicLink.replace('encrypted_data', encodeURIComponent(token)),
-      createdDateTime: new Date().toISOString(),
+      createdDateTime: new Date(now()).toISOString(),
     };
     resort.invitations = [...resort.invitations.filter((one) => one.stay !== stay), ...others, invitation];
     return json({ status: 'success' });
