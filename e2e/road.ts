@@ -31,6 +31,8 @@ before(async () => {
       '--disable-component-update',
       '--disable-sync',
       '--no-first-run',
+      // No page lives long enough to earn back what the optimising compilers cost.
+      '--js-flags=--no-maglev --no-turbofan',
     ],
   });
 });

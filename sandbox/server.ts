@@ -1,7 +1,7 @@
 import { readFile, stat } from 'node:fs/promises';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import { connect } from 'node:net';
-import { extname, join, normalize } from 'node:path';
+import { basename, extname, join, normalize } from 'node:path';
 import { realTimeSockets } from './access/realTimeSockets.ts';
 import { type Answer, AnswerCutOff, ConnectionDropped, createSandbox, type Received } from './frame.ts';
 import { routes } from './routes.ts';
@@ -159,6 +159,10 @@ async function serveFile(site: string, path: string, response: ServerResponse) {
     return;
   }
   const file = found ? wanted : join(site, 'index.html');
-  response.writeHead(200, { 'content-type': types[extname(file)] ?? 'application/octet-stream' });
+  response.writeHead(200, {
+    'content-type': types[extname(file)] ?? 'application/octet-stream',
+    // A name with the file's hash in it never means another file.
+    'cache-control': /[0-9a-f]{32}/.test(basename(file)) ? 'max-age=86400' : 'no-cache',
+  });
   response.end(await readFile(file));
 }
