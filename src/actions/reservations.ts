@@ -5,6 +5,7 @@ import type { AppThunk } from '../app/store/store';
 import { API_URL_ROUTES, HOST_TYPE } from '../config/apiRoutes';
 import { onErrorModal } from '../utils/dialogs';
 import { parseDigitalKeyList } from '../utils/digitalKey';
+import { pause } from '../utils/pause';
 import { withConfirmationIds } from '../utils/reservations';
 import { dataCheckinReservationMakeNull } from './checkin';
 import { listDataEnableDigitalKeys } from './digitalKey';
@@ -127,6 +128,6 @@ export const verifyCheckin =
       dispatch(dataCheckinReservationMakeNull());
       if (stay.status === RESERVATION.INHOUSE) return { status: true, data: stay };
       if (attempt >= maxAttempts) return NOT_READY;
-      await new Promise((resolve) => setTimeout(resolve, POLL_INTERVAL));
+      await pause(POLL_INTERVAL);
     }
   };

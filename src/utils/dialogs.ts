@@ -5,6 +5,7 @@ import { isIOS } from '../../platform/system';
 import { AppConstants } from '../app/constants/AppConstants';
 import type { PropertySettings } from '../app/records/settings';
 import type { SlideUpModalData } from '../app/reducers/common';
+import { getStore } from '../app/store/StoreHolder';
 import type { NavigationHandle } from './navigation';
 
 /** Asks whether to leave the check-in: the modal's cancel button ends it, the done button goes on. */
@@ -78,4 +79,9 @@ export function getGeneralErrorMessage(settings: PropertySettings | null | undef
   const { message, title } = settings?.settings?.alertMessages?.generalError ?? {};
   if (message && title) return { message, title };
   return { message: AppConstants.ERROR_API_MESSAGE.MESSAGE, title: AppConstants.ERROR_API_MESSAGE.TITLE };
+}
+
+export function onGeneralError(onOk?: () => void) {
+  const { title, message } = getGeneralErrorMessage(getStore().getState().common.selectedSettingsAction);
+  onErrorModal(title, message, onOk);
 }

@@ -8,6 +8,8 @@ import { getRoomReservationStatus } from './reservationStatus';
 
 const { ONGOING, CHECKOUT } = AppConstants.RESERVATION;
 
+export const isIssued = (card: DigitalKeyListEntry) => card.digitalKeyStatus === 'ISSUED';
+
 /** The key cards of the rooms that the guest stays in; issued keys first, the last issued one on top. */
 export function parseDigitalKeyList(roomReservations?: ReservationRecord[] | null): DigitalKeyListEntry[] {
   const { featureFlags } = getStore().getState().common;
@@ -17,7 +19,6 @@ export function parseDigitalKeyList(roomReservations?: ReservationRecord[] | nul
       return status === ONGOING || status === CHECKOUT;
     })
     .map(toKeyCard);
-  const isIssued = (card: DigitalKeyListEntry) => card.digitalKeyStatus === 'ISSUED';
   return [...cards.filter(isIssued).reverse(), ...cards.filter((card) => !isIssued(card))];
 }
 
@@ -41,10 +42,11 @@ const CARDS = {
   mvrSummitSuites: { card: images.dk_mvr_ss_digital_key, activate: images.dk_mvr_ss_activate_v1 },
 };
 
+export const isMarivelRoom = (category?: string) => /marivel/i.test(category ?? '');
+
 function cardOf(category: string | undefined): keyof typeof CARDS {
-  const name = category?.toLowerCase() ?? '';
-  const isTower = name.includes('tower');
-  if (name.includes('marivel')) return isTower ? 'mvrSummitSuites' : 'mvrResorts';
+  const isTower = /tower/i.test(category ?? '');
+  if (isMarivelRoom(category)) return isTower ? 'mvrSummitSuites' : 'mvrResorts';
   return isTower ? 'svrSummitSuites' : 'svrResorts';
 }
 

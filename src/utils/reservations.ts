@@ -15,6 +15,9 @@ const { CHECKIN, PORTAVO_ENV, PROPERTY, RESERVATION, ROOM_CATEGORY } = AppConsta
 /** The one reservation that the access SDK's development environment knows. */
 const DEVELOPMENT_CONFIRMATION_ID = '1000000001';
 
+/** The guest holds this stay through another guest's invitation. */
+export const isSharedStay = (stay: Partial<ReservationRecord>) => stay.number_of_adults === '0';
+
 /** Drops the stays whose time has passed. `now` carries the property's time zone. */
 export function onFilterRoomReservation(reservations: ReservationRecord[] | undefined, now: Moment) {
   const isSecondProperty = getSiteCode() === PROPERTY.MCR.SiteCode;

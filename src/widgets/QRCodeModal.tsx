@@ -23,7 +23,7 @@ import { images } from '../assets/images';
 import { Colors } from '../styles/Colors';
 import { SharedStyles } from '../styles/SharedStyles';
 import { triggerAnalytics } from '../utils/analytics';
-import { getGeneralErrorMessage, onErrorModal } from '../utils/dialogs';
+import { onGeneralError } from '../utils/dialogs';
 import { GeneralLoadingSpinner } from './GeneralLoadingSpinner';
 import { QrCode } from './QrCode';
 import { RoomMasking } from './RoomMasking';
@@ -179,14 +179,10 @@ type PhysicalKeyProps = Content & { isShown: boolean; onFailed: () => void };
 
 function PhysicalKey({ SizeBarcodeImage: size = 140, ProfileName, isShown, onFailed }: PhysicalKeyProps) {
   const answer = useAppSelector((state) => state.digitalKey.barcodeContent);
-  const settings = useAppSelector((state) => state.common.selectedSettingsAction);
   const code = typeof answer === 'string' ? answer : '';
   const hasFailed = isShown && isErrorAnswer(answer);
 
-  const alertFailure = useEffectEvent(() => {
-    const { title, message } = getGeneralErrorMessage(settings);
-    onErrorModal(title, message, onFailed);
-  });
+  const alertFailure = useEffectEvent(() => onGeneralError(onFailed));
   useEffect(() => {
     if (hasFailed) alertFailure();
   }, [hasFailed]);

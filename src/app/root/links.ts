@@ -5,6 +5,7 @@ import { fetchLogin } from '../../actions/account';
 import { handleDynamicLink, isDynamicLink } from '../../actions/dynamicLink';
 import { doChangeProperty, navigateDeepLink } from '../../utils/deepLink';
 import { deeplinkNavigate, navigateToPage, navigationRef } from '../../utils/navigation';
+import { pause } from '../../utils/pause';
 import { getSiteCode, isUserLoggedIn } from '../../utils/site';
 import { engagement, InboxModule } from '../analytics/engagement';
 import { sendNewRelicLog } from '../log/NewRelicLogger';
@@ -46,8 +47,6 @@ function handleBrazePushNotification() {
     if (type === 'push_opened' && url) handleOpenURL({ url });
   });
 }
-
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 /** Values in links are codes and addresses of guests. */
 const withoutValues = (url: string) => url.replace(/=[^&#]*/g, '=***');

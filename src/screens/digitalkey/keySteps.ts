@@ -13,21 +13,7 @@ import { setLiveActivityData } from '../../utils/liveActivity';
 
 const { PORTAVO_ENV, SHARE_WITH_ERROR_STATE } = AppConstants;
 
-/** The guest holds this stay through another guest's invitation. */
-export const isSharedStay = (stay: Partial<ReservationRecord>) => stay.number_of_adults === '0';
-
-/** Ends early when the signal is aborted. */
-export function pause(milliseconds: number, signal?: AbortSignal) {
-  return new Promise<void>((resolve) => {
-    const end = () => {
-      clearTimeout(timer);
-      signal?.removeEventListener('abort', end);
-      resolve();
-    };
-    const timer = setTimeout(end, signal?.aborted ? 0 : milliseconds);
-    signal?.addEventListener('abort', end);
-  });
-}
+export const hasIssuedKey = (stay: ReservationRecord) => stay.digital_key_status?.toUpperCase() === 'ISSUED';
 
 function asker() {
   const { auth, common } = getStore().getState();

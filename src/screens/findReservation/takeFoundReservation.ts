@@ -9,6 +9,7 @@ import type { ReservationRecord } from '../../app/records/reservation';
 import type { FoundReservationValidationParams } from '../../app/routes/findReservation';
 import type { AppThunk } from '../../app/store/store';
 import { authorizationOf } from '../../services/session';
+import { pause } from '../../utils/pause';
 import { getRoomReservationStatus } from '../../utils/reservationStatus';
 import { attachReservation } from './searchActions';
 
@@ -21,8 +22,6 @@ type NextScreen = { route: 'verification_success_screen' | 'room_assignment'; da
 
 /** "ended": there is nothing more to do with the reservation now. "failed": it cannot be found or attached. */
 type Outcome = NextScreen | 'ended' | 'failed';
-
-const pause = () => new Promise((resolve) => setTimeout(resolve, READ_INTERVAL));
 
 /** Attaches the reservation that the guest has found, waits until it is listed, and tells what can be done with it. */
 export const takeFoundReservation =
@@ -68,13 +67,13 @@ const waitUntilListed =
         hasNumber(one, number),
       );
       if (stay) return stay;
-      await pause();
+      await pause(READ_INTERVAL);
       if (!isOpen()) return null;
       const { playerId = '', access_token } = getState().auth.login;
       dispatch(updateLoadReservation(true));
       await dispatch(getReservation(playerId, access_token, { fromConfirmation: true }));
     }
-    if (isOpen()) await pause();
+    if (isOpen()) await pause(READ_INTERVAL);
     return null;
   };
 

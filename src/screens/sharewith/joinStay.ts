@@ -13,6 +13,7 @@ import type { ReservationRecord } from '../../app/records/reservation';
 import type { AppThunk } from '../../app/store/store';
 import { authorizationOf } from '../../services/session';
 import { navigateToPage, navigationRef } from '../../utils/navigation';
+import { pause } from '../../utils/pause';
 import { showErrorScreen } from './invitationSteps';
 
 const { RESERVATION, SHARE_WITH_DELAY_CHECKIN, SHARE_WITH_ERROR_STATE } = AppConstants;
@@ -70,7 +71,7 @@ const searchDataListReservation =
         (one) => one.confirmation_id === confirmationId && one.status === RESERVATION.INHOUSE,
       );
       if (stay) return stay;
-      await new Promise((resolve) => setTimeout(resolve, SEARCH_INTERVAL));
+      await pause(SEARCH_INTERVAL);
     }
     return null;
   };

@@ -15,11 +15,12 @@ import { setSlideUpState } from '../../app/store/commonActions';
 import { getStore } from '../../app/store/StoreHolder';
 import { images } from '../../assets/images';
 import { setAnalyticsAction, triggerAnalytics } from '../../utils/analytics';
-import { getGeneralErrorMessage, onErrorModal } from '../../utils/dialogs';
+import { onGeneralError } from '../../utils/dialogs';
 import { hasFailedPayment } from '../../utils/failedPayments';
 import { fullNameOf } from '../../utils/format';
 import { type NavigationHandle, navigateToPage } from '../../utils/navigation';
 import { type ReservationStatus, readStayDate } from '../../utils/reservationStatus';
+import { isSharedStay } from '../../utils/reservations';
 import { getCurrentTime } from '../../utils/site';
 import { openTicketOrder } from '../../utils/ticketOrder';
 import type { useTask } from '../../utils/useTask';
@@ -38,8 +39,6 @@ export type Card = {
   task: ReturnType<typeof useTask>;
 };
 
-const isSharedGuest = (record: ReservationRecord) => record.number_of_adults === '0';
-
 const report = (event: string, { record, origin }: Card) =>
   triggerAnalytics(event, getPropertyAnalytics(record, origin));
 
@@ -55,7 +54,7 @@ export function onClickCardButton(
   if (button === BUTTON_TEXT.ROOM_DETAILS) goToDigitalScreen(card, EVENT.VIEW_DETAILS_CLICKED);
   else if (button === BUTTON_TEXT.CHECK_OUT) {
     report(EVENT.CHECK_OUT_CLICKED, card);
-    if (isSharedGuest(record)) refuseCheckout(card, 'shareWith');
+    if (isSharedStay(record)) refuseCheckout(card, 'shareWith');
     else whileOnline(card, validateCheckout);
   } else if (record.restaurant_name || record.show_name) detailsReservation(card);
   else if (status === RESERVATION.CHECKIN_ROOM_NOT_READY) {
@@ -147,7 +146,7 @@ function showModalPopUpRoomAssignmentNotReady(card: Card) {
 
 async function checkinValidationButton(card: Card, isShown: () => boolean) {
   const { record, origin, navigation } = card;
-  if (isSharedGuest(record)) return refuseCheckin(card, 'IS_SECONDARY_CHECKIN', 2);
+  if (isSharedStay(record)) return refuseCheckin(card, 'IS_SECONDARY_CHECKIN', 2);
   if (hasFailedPayment(record.reservation_id)) return refuseCheckin(card, 'IS_UNABLE_CHECKIN', 2);
 
   const { dispatch, getState } = getStore();
@@ -206,7 +205,7 @@ async function validateCheckout(card: Card, isShown: () => boolean) {
   await dispatch(
     validateCheckoutRequest(confirmationId, PlayerId ?? '', access_token, record.reservation_id),
   );
-  const { auth, checkout, common } = getState();
+  const { auth, checkout } = getState();
   const answer = checkout.checkoutValidation;
   dispatch(updateCheckoutValidation(null));
   if (!answer || !isShown()) return;
@@ -216,7 +215,6 @@ async function validateCheckout(card: Card, isShown: () => boolean) {
     const data = { ...record, userName, isFromItinerary: true, isHome: true, PlayerId };
     navigateToPage(navigation, 'checkout_summary_screen', { data, origin }, false, 1);
   } else if (answer.status === 'error request') {
-    const { title, message } = getGeneralErrorMessage(common.selectedSettingsAction);
-    onErrorModal(title, message);
+    onGeneralError();
   } else refuseCheckout(card, 'error');
 }

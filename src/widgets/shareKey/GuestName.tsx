@@ -2,15 +2,14 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { SharedGuest } from '../../app/records/shareWith';
 import { Colors } from '../../styles/Colors';
 import { DigitalKeyStyles } from '../../styles/DigitalKeyStyles';
-import { getInitialEveryWords } from '../../utils/format';
-import { fullNameOf } from './guestRules';
+import { fullNameOf, getInitialEveryWords } from '../../utils/format';
 import { ShareKeyStyles } from './styles';
 
 type Props = { guest: SharedGuest; badge?: string; index?: number };
 
 /** A guest's initials, name and the state of their key. */
 export function GuestName({ guest, badge, index = 0 }: Props) {
-  const name = fullNameOf(guest);
+  const name = fullNameOf(guest).trim();
   const id = (part: string) => `sharewith_slideup_modal_guest_${part}_${index}`;
   const backgroundColor = badge?.toLowerCase() === 'pending' ? Colors.MONOCHROME_23 : Colors.POLYCHROME_2;
   return (

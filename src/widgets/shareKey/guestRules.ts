@@ -8,9 +8,6 @@ export const MOST_GUESTS = 3;
 export const hasStatus = (guest: SharedGuest, ...statuses: string[]) =>
   statuses.includes(guest.keyStatus?.toLowerCase() ?? '');
 
-export const fullNameOf = ({ firstName, lastName }: SharedGuest) =>
-  `${firstName ?? ''} ${lastName ?? ''}`.trim();
-
 /** Guests can be invited on the day of the arrival only, by the property's clock. */
 export function isPastCheckInDay({ check_in_date }: ReservationRecord) {
   const [, , now] = getCurrentTime();

@@ -13,7 +13,7 @@ import { GetEnvironmentValueOf } from '../../app/environment/environment';
 import type { InvitationBody, SharedGuest } from '../../app/records/shareWith';
 import type { AppThunk, RootState } from '../../app/store/store';
 import { authorizationOf } from '../../services/session';
-import { getGeneralErrorMessage, onErrorModal } from '../../utils/dialogs';
+import { onGeneralError } from '../../utils/dialogs';
 import { cleanPhoneNumber } from '../../utils/format';
 import { navigateToPage, navigationRef } from '../../utils/navigation';
 import { getSiteId } from '../../utils/site';
@@ -42,11 +42,6 @@ function setDataSendInvite({ auth }: RootState, confirmationId: string, guest: S
     uriPrefix,
   };
 }
-
-const showGeneralError: AppThunk = (_, getState) => {
-  const { title, message } = getGeneralErrorMessage(getState().common.selectedSettingsAction);
-  onErrorModal(title, message);
-};
 
 /** The stay whose guests were asked for last. */
 let listedStay = '';
@@ -79,7 +74,7 @@ export const doSendInvitation =
     if (!answer) return false;
     // The sheet may show another room by now.
     if (confirmationId === listedStay) dispatch(loadGuests(confirmationId, showLoader));
-    if (isErrorAnswer(answer)) dispatch(showGeneralError);
+    if (isErrorAnswer(answer)) onGeneralError();
     return !isErrorAnswer(answer);
   };
 
@@ -97,5 +92,5 @@ export const doCancelInvitation =
     if (isErrorAnswer(answer) || code === 400 || code === 409) {
       const content = AppConstants.SHARE_WITH_ERROR_STATE.UNABLE_CANCEL_DIGITAL_KEY;
       navigateToPage(navigationRef, 'error_share_with', { content, isGoBack: true });
-    } else if (isFromBaseService || answer instanceof Error) dispatch(showGeneralError);
+    } else if (isFromBaseService || answer instanceof Error) onGeneralError();
   };

@@ -13,8 +13,8 @@ import type { DigitalKeyListEntry } from '../../../app/records/digitalKey';
 import { useAppSelector } from '../../../app/store/hooks';
 import { Colors } from '../../../styles/Colors';
 import { SharedStyles } from '../../../styles/SharedStyles';
-import { getDkCardImage } from '../../../utils/digitalKey';
-import { cardAt, getReservationData, isIssued } from './menuState';
+import { getDkCardImage, isIssued, isMarivelRoom } from '../../../utils/digitalKey';
+import { cardAt, getReservationData } from './menuState';
 
 type Props = {
   cards: DigitalKeyListEntry[];
@@ -92,7 +92,7 @@ function CardFace({ card }: { card: DigitalKeyListEntry }) {
   const reservations = useAppSelector((state) => state.home.homeReservations);
   const looks = useAppSelector((state) => state.common.selectedSettingsAction?.digitalKey);
   const uri = isIssued(card) && getReservationData(reservations, card).digital_key_card;
-  const isMarivel = /marivel/i.test(card.category ?? '');
+  const isMarivel = isMarivelRoom(card.category);
   const color = isMarivel
     ? looks?.fontColorMVR || Colors.MONOCHROME_21
     : looks?.fontColorSVR || Colors.POLYCHROME_20;

@@ -8,11 +8,11 @@ import { useAppSelector } from '../../../app/store/hooks';
 import type { RootState } from '../../../app/store/store';
 import { Colors } from '../../../styles/Colors';
 import { SharedStyles } from '../../../styles/SharedStyles';
+import { isIssued } from '../../../utils/digitalKey';
 import { navigationRef } from '../../../utils/navigation';
 import { GeneralLoadingSpinner } from '../../../widgets/GeneralLoadingSpinner';
 import { lazyScreen } from '../../../widgets/lazyScreen';
 import { FloatingButton } from './FloatingButton';
-import { isIssued } from './menuState';
 import { useKeyMenu } from './useKeyMenu';
 
 const { PLEASE_WAIT, PROPERTY } = AppConstants;

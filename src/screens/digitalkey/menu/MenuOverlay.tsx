@@ -5,12 +5,12 @@ import type { ReservationRecord } from '../../../app/records/reservation';
 import { useAppSelector } from '../../../app/store/hooks';
 import { Colors } from '../../../styles/Colors';
 import { SharedStyles } from '../../../styles/SharedStyles';
-import { validateRoomCode } from '../../../utils/digitalKey';
-import { isSharedStay } from '../keySteps';
+import { isIssued, validateRoomCode } from '../../../utils/digitalKey';
+import { isSharedStay } from '../../../utils/reservations';
 import { PhysicalKeyButton } from '../PhysicalKeyButton';
 import { CardStack } from './CardStack';
 import { PrintDigitalKeyIcon, ShareDigitalKeyIcon, UseDigitalKeyIcon } from './icons';
-import { cardAt, getReservationData, isIssued, isSwitchOn } from './menuState';
+import { cardAt, getReservationData, isSwitchOn } from './menuState';
 import type { KeyMenu } from './useKeyMenu';
 
 type Props = { menu: KeyMenu; onShare: (record: ReservationRecord) => void };

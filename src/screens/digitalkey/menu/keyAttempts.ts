@@ -12,13 +12,12 @@ import { getReservationAnalyticProperties, triggerAnalytics } from '../../../uti
 import { fullNameOf } from '../../../utils/format';
 import { forgetLiveActivityData } from '../../../utils/liveActivity';
 import { navigateToPage, navigationRef } from '../../../utils/navigation';
-import { getReservationId } from '../../../utils/reservations';
+import { pause } from '../../../utils/pause';
+import { getReservationId, isSharedStay } from '../../../utils/reservations';
 import type { KeyService } from '../accessSdk';
 import {
   getSdkToken,
-  isSharedStay,
   keepForKeyLink,
-  pause,
   refusalContent,
   startSdk,
   validateOwnKey,

@@ -1,5 +1,6 @@
 import type { DigitalKeyListEntry } from '../../../app/records/digitalKey';
 import type { HomeReservations, ReservationRecord } from '../../../app/records/reservation';
+import { isIssued } from '../../../utils/digitalKey';
 import { createReservationData } from '../../../utils/reservations';
 import { getCurrentTime } from '../../../utils/site';
 
@@ -58,8 +59,6 @@ function followList(state: MenuState, list: DigitalKeyListEntry[]): MenuState {
 }
 
 export const cardAt = (cards: DigitalKeyListEntry[], position: number) => cards[position % cards.length];
-
-export const isIssued = (card: DigitalKeyListEntry) => card.digitalKeyStatus === 'ISSUED';
 
 /** Outside an attempt a switch has no position of its own: it shows what the key is. */
 export function isSwitchOn({ switchChange }: MenuState, card: DigitalKeyListEntry) {

@@ -8,8 +8,8 @@ import { getDialogTexts } from '../../../config/dialogTexts';
 import { ButtonStyles } from '../../../styles/ButtonStyles';
 import { CheckinStyles } from '../../../styles/CheckinStyles';
 import { validateRoomCode } from '../../../utils/digitalKey';
+import { isSharedStay } from '../../../utils/reservations';
 import { isFirstProperty } from '../../../utils/site';
-import { isSharedStay } from '../keySteps';
 import { PhysicalKeyButton } from '../PhysicalKeyButton';
 
 const {

@@ -9,7 +9,7 @@ import { useAppDispatch, useAppSelector } from '../../../app/store/hooks';
 import { images } from '../../../assets/images';
 import { CheckinStyles } from '../../../styles/CheckinStyles';
 import { triggerAnalytics } from '../../../utils/analytics';
-import { getGeneralErrorMessage, onErrorModal } from '../../../utils/dialogs';
+import { onGeneralError } from '../../../utils/dialogs';
 import { getDataReservationCategory } from '../../../utils/reservations';
 import { isFirstProperty } from '../../../utils/site';
 import { getImage } from '../../../utils/url';
@@ -34,8 +34,7 @@ export function RoomInformation({ reservation }: { reservation: ReservationRecor
     const directions = getDataReservationCategory(reservation.category, settings);
     if (directions.textHeader && directions.textBody && directions.buttonDone)
       return dispatch(setSlideUpState({ isShow: true, isItUrlImage: true, ...directions }));
-    const { title, message } = getGeneralErrorMessage(settings);
-    onErrorModal(title, message);
+    onGeneralError();
   };
 
   return (

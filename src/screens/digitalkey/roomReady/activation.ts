@@ -12,16 +12,17 @@ import { holdOverlay } from '../../../app/store/commonActions';
 import { getStore } from '../../../app/store/StoreHolder';
 import { getReservationAnalyticProperties, triggerAnalytics } from '../../../utils/analytics';
 import { nextStepKey } from '../../../utils/checkinFlow';
-import { getGeneralErrorMessage, onErrorModal } from '../../../utils/dialogs';
+import { onGeneralError } from '../../../utils/dialogs';
 import { navigateToPage, navigationRef } from '../../../utils/navigation';
+import { pause } from '../../../utils/pause';
+import { isSharedStay } from '../../../utils/reservations';
 import { isUserLoggedIn } from '../../../utils/site';
 import type { KeyService } from '../accessSdk';
 import { permissionBlockedAlert } from '../keyAlerts';
 import {
   getSdkToken,
-  isSharedStay,
+  hasIssuedKey,
   keepForKeyLink,
-  pause,
   refusalContent,
   startSdk,
   validateSharedKey,
@@ -129,8 +130,7 @@ async function onClickGetDigitalKeyButton(screen: RoomReady) {
     const hasKey = keys && isOpen() && (await generateDigitalKey(screen, keys));
     if (!isOpen()) return;
     if (hasKey) return handleCatchApiReservation(screen, token, lower);
-    const { title, message } = getGeneralErrorMessage(getStore().getState().common.selectedSettingsAction);
-    onErrorModal(title, message);
+    onGeneralError();
   });
 }
 
@@ -170,8 +170,8 @@ async function generateDigitalKey({ isOpen }: RoomReady, keys: KeyService) {
 async function handleCatchApiReservation(screen: RoomReady, token: DigitalKeyToken, lower: () => void) {
   const { navigation, reservation, isOpen, signal } = screen;
   const { dispatch, getState } = getStore();
-  const isIssued = ({ reservation_id, digital_key_status }: ReservationRecord) =>
-    reservation_id === reservation.reservation_id && digital_key_status?.toUpperCase() === 'ISSUED';
+  const isIssued = (stay: ReservationRecord) =>
+    stay.reservation_id === reservation.reservation_id && hasIssuedKey(stay);
 
   for (let read = 1; read <= READS; read++) {
     await pause(READ_PAUSE, signal);

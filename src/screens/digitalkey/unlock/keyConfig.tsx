@@ -5,7 +5,7 @@ import type { ReservationRecord } from '../../../app/records/reservation';
 import type { PropertySettings } from '../../../app/records/settings';
 import { images } from '../../../assets/images';
 import { Colors } from '../../../styles/Colors';
-import { getDkCardImageActivate, getDkCardImageActivateUrl } from '../../../utils/digitalKey';
+import { getDkCardImageActivate, getDkCardImageActivateUrl, isMarivelRoom } from '../../../utils/digitalKey';
 import { escapeHTML } from '../accessSdk';
 import { DeskBell, OpenDoor, PhoneAtReader } from '../drawings';
 
@@ -65,7 +65,7 @@ export function getKeyConfig(settings: KeySettings, room: Room): MobileKeyConfig
   const texts = settings?.sdkScreen ?? {};
   const uri = getDkCardImageActivateUrl(room.category, settings?.cards);
   const card = uri ? { uri } : getDkCardImageActivate(room.category);
-  const isMarivel = /marivel/i.test(room.category ?? '');
+  const isMarivel = isMarivelRoom(room.category);
   const stepSize = { width: Math.min(370, PHONE_WIDTH), height: 400 };
   const stepText = (text: string | undefined, lift: number) =>
     styled(text, `${MESSAGE}; position: relative; top: -${lift}px`) ?? '';

@@ -4,6 +4,7 @@ import type { DigitalKeyParams } from '../../../app/routes/digitalKey';
 import { getStore } from '../../../app/store/StoreHolder';
 import { getOwnLiveActivityData } from '../../../utils/liveActivity';
 import { isUserLoggedIn } from '../../../utils/site';
+import { hasIssuedKey } from '../keySteps';
 
 export type KeyToOpen = Pick<DigitalKeyParams, 'accessGrantId' | 'userId' | 'resource'> & {
   reservation: Partial<ReservationRecord>;
@@ -17,8 +18,7 @@ function isWithdrawn({ reservation_id }: Partial<ReservationRecord>) {
   const stays = getStore().getState().home.homeReservations?.room_reservations;
   const stay = stays?.find((one) => one.reservation_id === reservation_id);
   if (!stay) return false;
-  const isIssued = stay.digital_key_status?.toUpperCase() === 'ISSUED';
-  return !isIssued || stay.status === AppConstants.RESERVATION.CHECKED_OUT;
+  return !hasIssuedKey(stay) || stay.status === AppConstants.RESERVATION.CHECKED_OUT;
 }
 
 /**
