@@ -7,7 +7,6 @@ import {
   ScrollView,
   StyleSheet,
   Text,
-  TouchableOpacity,
   useWindowDimensions,
   View,
 } from 'react-native';
@@ -22,6 +21,7 @@ import { pageTitle } from '../styles/sharedLooks';
 import { getSiteCode } from '../utils/site';
 import { getImage } from '../utils/url';
 import { Button } from '../widgets/Button';
+import { CloseButton } from '../widgets/CloseButton';
 
 /** The operator's notice of maintenance: a page that holds until it is withdrawn, or a sheet to be read once. */
 export function MaintenanceModal() {
@@ -90,15 +90,11 @@ function Sheet({ notice, onClose }: { notice: MaintenanceNotice; onClose: () => 
   return (
     <View testID="maintenance_modal_container" style={[styles.sheet, { paddingBottom: insets.bottom + 16 }]}>
       <View testID="maintenance_modal_header_container" style={styles.header}>
-        <TouchableOpacity
+        <CloseButton
           testID="maintenance_modal_header_close_btn"
-          accessibilityRole="button"
-          accessibilityLabel="Close"
-          hitSlop={14}
+          image={{ style: styles.close }}
           onPress={onClose}
-        >
-          <Image source={images.close_button} style={styles.close} />
-        </TouchableOpacity>
+        />
       </View>
       <ScrollView testID="maintenance_modal_half" contentContainerStyle={styles.scrolled}>
         <Message notice={notice} />
@@ -149,7 +145,7 @@ const styles = StyleSheet.create({
     boxShadow: '0 -4px 16px rgba(0, 0, 0, 0.2)',
   },
   header: { alignItems: 'flex-end' },
-  close: { width: 18, height: 18 },
+  close: { width: 20, height: 20 },
   scrolled: { flexGrow: 1, justifyContent: 'center' },
   message: { alignItems: 'center' },
   picture: { width: 220, marginBottom: 24 },

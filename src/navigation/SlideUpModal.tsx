@@ -16,10 +16,10 @@ import { SERIF_FONT } from '../../platform/fonts';
 import type { SlideUpModalData } from '../app/reducers/common';
 import { setSlideUpState } from '../app/store/commonActions';
 import { useAppDispatch, useAppSelector } from '../app/store/hooks';
-import { images } from '../assets/images';
 import { Colors } from '../styles/Colors';
 import { triggerAnalytics } from '../utils/analytics';
 import { Button } from '../widgets/Button';
+import { CloseButton } from '../widgets/CloseButton';
 import { RoomMasking } from '../widgets/RoomMasking';
 
 type FormProps = {
@@ -123,16 +123,12 @@ function Sheet({ data, onClickCloseModal, onClickDoneButton, onClickCancelButton
           <Text testID="slideup_modal_header_text" accessibilityRole="header" style={styles.title}>
             {data.textHeader}
           </Text>
-          <TouchableOpacity
+          <CloseButton
             testID="slideup_modal_header_close_btn"
-            accessibilityRole="button"
             accessibilityLabel="slideUpModalCloseButton"
-            accessibilityHint="Closes this sheet"
-            hitSlop={14}
+            style={styles.close}
             onPress={onClickCloseModal}
-          >
-            <Image source={images.close_button} style={styles.close} />
-          </TouchableOpacity>
+          />
         </View>
         {data.roomNumber && (
           <View style={styles.room}>
@@ -202,7 +198,7 @@ const styles = StyleSheet.create({
   },
   header: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between' },
   title: { flexShrink: 1, fontFamily: SERIF_FONT, fontSize: 24, lineHeight: 30, color: Colors.BROWN },
-  close: { width: 18, height: 18, marginTop: 6, marginLeft: 16 },
+  close: { marginTop: 1, marginLeft: 12 },
   room: { marginTop: 8 },
   body: { flexGrow: 0, flexShrink: 1, marginTop: 12 },
   text: { fontSize: 16, lineHeight: 24, color: Colors.MONOCHROME_2 },

@@ -2,10 +2,8 @@ import { type ReactNode, useEffect, useRef } from 'react';
 import {
   type ColorValue,
   I18nManager,
-  Image,
   StyleSheet,
   Text,
-  TouchableOpacity,
   useWindowDimensions,
   View,
   type ViewStyle,
@@ -14,6 +12,7 @@ import { udpateToolTipEnabled } from '../app/store/commonActions';
 import { useAppDispatch, useAppSelector } from '../app/store/hooks';
 import { images } from '../assets/images';
 import { Colors } from '../styles/Colors';
+import { CloseButton } from '../widgets/CloseButton';
 
 type TooltipProps = {
   showToolTip?: boolean;
@@ -74,15 +73,11 @@ function Bubble({
         <Text testID="tooltip_popovertext_label" style={styles.text}>
           {popoverText}
         </Text>
-        <TouchableOpacity
+        <CloseButton
           testID="tooltip_toggle_btn"
-          accessibilityRole="button"
-          accessibilityLabel="Close"
-          hitSlop={15}
+          image={{ source: images.close_button_white, style: styles.close }}
           onPress={onClose}
-        >
-          <Image source={images.close_button_white} style={styles.close} />
-        </TouchableOpacity>
+        />
       </View>
     </>
   );

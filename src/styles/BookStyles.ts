@@ -46,7 +46,7 @@ export const BookStyles = StyleSheet.create({
   filterHeaderContainer: { ...row, paddingLeft: 25, backgroundColor: Colors.MONOCHROME_6 },
   filterHeader: { flex: 1, fontSize: 16, letterSpacing: 1, color: Colors.MONOCHROME_1 },
   containerFilterCloseButton: { ...centred, width: 66, height: 52 },
-  filterClose: { width: 16, height: 16 },
+  filterClose: { width: 28, height: 28 },
   filterItemCont: { padding: 25 },
   filterItemTitle: { ...buttonText, fontSize: 12, marginBottom: 16, color: Colors.MONOCHROME_3 },
   diningFilterContainer: { flexDirection: 'row', flexWrap: 'wrap', gap: 14 },

@@ -12,6 +12,7 @@ import { useAppSelector } from '../app/store/hooks';
 import { images } from '../assets/images';
 import { Colors } from '../styles/Colors';
 import { SharedStyles } from '../styles/SharedStyles';
+import { CloseButton } from './CloseButton';
 import { useNotificationPrompt } from './useNotificationPrompt';
 
 const { HOME_SCREEN } = AppConstants;
@@ -54,13 +55,10 @@ export function NotificationSettingsPrompt({
         >
           {settings?.notificationTitle || title}
         </Text>
-        <TouchableOpacity accessibilityRole="button" accessibilityLabel="Close" hitSlop={14} onPress={close}>
-          <Image
-            testID={`${screenName}_pnalert_close_image`}
-            source={images.close_button}
-            style={styles.close}
-          />
-        </TouchableOpacity>
+        <CloseButton
+          image={{ testID: `${screenName}_pnalert_close_image`, style: styles.close }}
+          onPress={close}
+        />
       </View>
       <Text testID={`${screenName}_pnalert_message_text`} style={SharedStyles.stayUpdateInfoCardDesc}>
         {settings?.notificationMessage || description}

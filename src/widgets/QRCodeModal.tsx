@@ -1,6 +1,5 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import {
-  Image,
   Modal,
   type ModalProps,
   ScrollView,
@@ -19,11 +18,11 @@ import { ANALYTICS_EVENT_NAME } from '../app/analytics/names';
 import { AppConstants } from '../app/constants/AppConstants';
 import { useAppDispatch, useAppSelector } from '../app/store/hooks';
 import type { AppThunk } from '../app/store/store';
-import { images } from '../assets/images';
 import { Colors } from '../styles/Colors';
 import { SharedStyles } from '../styles/SharedStyles';
 import { triggerAnalytics } from '../utils/analytics';
 import { onGeneralError } from '../utils/dialogs';
+import { CloseButton } from './CloseButton';
 import { GeneralLoadingSpinner } from './GeneralLoadingSpinner';
 import { QrCode } from './QrCode';
 import { RoomMasking } from './RoomMasking';
@@ -99,16 +98,12 @@ export function QRCodeModal(props: Props) {
             <Text testID="qrcode_modal_header_title" accessibilityRole="header" style={SharedStyles.text}>
               {ModalTitle}
             </Text>
-            <TouchableOpacity
+            <CloseButton
               testID="qrcode_modal_close_btn"
-              accessibilityRole="button"
               accessibilityLabel="QRCodeModalCloseButton"
-              accessibilityHint="Closes the code"
               style={styles.close}
               onPress={close}
-            >
-              <Image source={images.close_button} style={SharedStyles.imgCloseButton} />
-            </TouchableOpacity>
+            />
           </View>
           {isPhysicalKey ? (
             <PhysicalKey {...props} isShown={isShown} onFailed={close} />
@@ -225,7 +220,7 @@ function PhysicalKey({ SizeBarcodeImage: size = 140, ProfileName, isShown, onFai
 
 const styles = StyleSheet.create({
   header: { minHeight: 56, justifyContent: 'center', paddingHorizontal: 44 },
-  close: { position: 'absolute', right: 4, padding: 15 },
+  close: { position: 'absolute', right: 0, padding: 8 },
   page: { paddingBottom: 48 },
   name: { marginBottom: 8 },
   keyCode: { marginTop: 32, alignItems: 'center' },

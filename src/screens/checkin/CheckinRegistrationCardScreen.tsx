@@ -7,10 +7,11 @@ import { ANALYTICS_PAGE_NAME } from '../../app/analytics/names';
 import { AppConstants } from '../../app/constants/AppConstants';
 import type { ScreenProps } from '../../app/routes/RouteParams';
 import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
+import { images } from '../../assets/images';
 import { CheckinStyles } from '../../styles/CheckinStyles';
 import { triggerAnalytics } from '../../utils/analytics';
 import { removeScreen } from '../../utils/navigation';
-import { HeaderCloseButton } from './HeaderCloseButton';
+import { CloseButton } from '../../widgets/CloseButton';
 
 /** The terms that a guest accepts by checking in. */
 export function CheckinRegistrationCardScreen({ navigation, route }: ScreenProps<'registration_card'>) {
@@ -39,8 +40,14 @@ export function CheckinRegistrationCardScreen({ navigation, route }: ScreenProps
       // An empty title in the middle would leave the left side only a third of the bar.
       headerTitleAlign: 'left',
       headerRight: () => (
-        <HeaderCloseButton
+        <CloseButton
           testID="checkin_registration_close_btn"
+          style={styles.close}
+          image={{
+            source: images.close_button_brown,
+            style: styles.cross,
+            accessibilityLabel: 'closeButtonHeader',
+          }}
           onPress={() => removeScreen(navigation, route)}
         />
       ),
@@ -62,4 +69,9 @@ export function CheckinRegistrationCardScreen({ navigation, route }: ScreenProps
   );
 }
 
-const styles = StyleSheet.create({ title: { marginLeft: 20 }, content: { padding: 20 } });
+const styles = StyleSheet.create({
+  close: { paddingRight: 25 },
+  cross: { width: 25, height: 25 },
+  title: { marginLeft: 20 },
+  content: { padding: 20 },
+});

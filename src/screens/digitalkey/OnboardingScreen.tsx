@@ -1,15 +1,6 @@
 import { CommonActions } from '@react-navigation/native';
 import { type ComponentRef, useEffect, useRef, useState } from 'react';
-import {
-  Animated,
-  Image,
-  ScrollView,
-  StatusBar,
-  StyleSheet,
-  Text,
-  TouchableOpacity,
-  View,
-} from 'react-native';
+import { Animated, ScrollView, StatusBar, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { NATIVE_DRIVER } from '../../../platform/nativeDriver';
 import { useBackKey } from '../../../platform/useBackKey';
@@ -24,6 +15,7 @@ import { images } from '../../assets/images';
 import { DigitalKeyStyles } from '../../styles/DigitalKeyStyles';
 import { triggerAnalytics } from '../../utils/analytics';
 import { Button } from '../../widgets/Button';
+import { CloseButton } from '../../widgets/CloseButton';
 import { OpenDoor, PhoneAtReader, TapKey } from './drawings';
 
 const PAGE = ANALYTICS_PAGE_NAME.DIGITAL_KEY_ONBOARDING;
@@ -107,15 +99,12 @@ export function OnboardingScreen({ navigation, route }: ScreenProps<'digital_key
         <Text accessibilityRole="header" style={DigitalKeyStyles.titleTextOnboarding}>
           How to use Digital Key
         </Text>
-        <TouchableOpacity
+        <CloseButton
           testID="onboarding_close_btn"
-          accessibilityRole="button"
-          accessibilityLabel="Close"
           style={DigitalKeyStyles.iconCloseOnboarding}
+          image={{ source: images.close_button_raspberry, style: DigitalKeyStyles.closeImgOnboarding }}
           onPress={skip}
-        >
-          <Image source={images.close_button_raspberry} style={DigitalKeyStyles.closeImgOnboarding} />
-        </TouchableOpacity>
+        />
       </View>
       <Animated.ScrollView
         ref={pager}

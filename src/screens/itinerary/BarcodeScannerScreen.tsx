@@ -10,6 +10,7 @@ import { images } from '../../assets/images';
 import { Colors } from '../../styles/Colors';
 import { SharedStyles } from '../../styles/SharedStyles';
 import { navigateToPage, pop } from '../../utils/navigation';
+import { CloseButton } from '../../widgets/CloseButton';
 import { GeneralLoadingSpinner } from '../../widgets/GeneralLoadingSpinner';
 import { askToEndScanning, showInvalidTicket, showScanFailed } from './parkingDialogs';
 import { useCodeReader } from './useCodeReader';
@@ -91,16 +92,12 @@ function CameraBarcodeScannerScreen({ onTicket, leave }: Props) {
             style={SharedStyles.imgFlashlight}
           />
         </TouchableOpacity>
-        <TouchableOpacity
+        <CloseButton
           testID="camera_barcode_scanner_container_close_btn"
-          accessibilityRole="button"
-          accessibilityLabel="Close"
-          hitSlop={12}
           style={SharedStyles.containerCloseButton}
+          image={{ source: images.close_button_white, style: SharedStyles.imgCloseButton }}
           onPress={() => dispatch(askToEndScanning(leave))}
-        >
-          <Image source={images.close_button_white} style={SharedStyles.imgCloseButton} />
-        </TouchableOpacity>
+        />
       </View>
       <View style={SharedStyles.containerTextCamera}>
         <Text testID="camera_barcode_scanner_text" style={SharedStyles.textCamera}>

@@ -1,4 +1,4 @@
-import { Image, ScrollView, StatusBar, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { ScrollView, StatusBar, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { updateFromConfirmation } from '../../actions/home';
 import { addParkingTicketAction, setParkingTicketAction } from '../../actions/itinerary';
@@ -8,8 +8,6 @@ import type { ScreenProps } from '../../app/routes/RouteParams';
 import type { SuccessBarcodeScannerParams } from '../../app/routes/stay';
 import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
 import type { AppThunk } from '../../app/store/store';
-import { images } from '../../assets/images';
-import { SharedStyles } from '../../styles/SharedStyles';
 import { triggerAnalytics } from '../../utils/analytics';
 import { isItineraryBelow, returnToStart } from '../../utils/checkinFlow';
 import { onErrorModal } from '../../utils/dialogs';
@@ -17,6 +15,7 @@ import { fullNameOf } from '../../utils/format';
 import { pop } from '../../utils/navigation';
 import { useTask } from '../../utils/useTask';
 import { Button } from '../../widgets/Button';
+import { CloseButton } from '../../widgets/CloseButton';
 import { ItineraryLandingStyles as shared } from './ItineraryLandingStyles';
 import { askToEndScanning } from './parkingDialogs';
 import { rereadStays } from './rereadStays';
@@ -49,15 +48,11 @@ export function SuccessBarcodeScanner({ route, navigation }: ScreenProps<'succes
   return (
     <SafeAreaView testID="success_barcode_scanner_container" style={shared.page}>
       <StatusBar barStyle="dark-content" />
-      <TouchableOpacity
+      <CloseButton
         testID="success_barcode_scanner_slideupmodal_close_btn"
-        accessibilityRole="button"
-        accessibilityLabel="Close"
         style={styles.close}
         onPress={() => dispatch(askToEndScanning(leave))}
-      >
-        <Image source={images.close_button} style={SharedStyles.imgCloseButton} />
-      </TouchableOpacity>
+      />
       <ScrollView contentContainerStyle={shared.centre}>
         <Text testID="success_barcode_scanner_confirmticket_title" style={shared.title}>
           {texts.title}
@@ -111,6 +106,6 @@ const addTicket =
   };
 
 const styles = StyleSheet.create({
-  close: { alignSelf: 'flex-end', marginTop: 4, marginRight: 9, padding: 15 },
+  close: { alignSelf: 'flex-end', marginTop: 6, marginRight: 8, padding: 8 },
   ticket: { marginVertical: 8, fontSize: 36, fontWeight: 'bold', letterSpacing: 2, textAlign: 'center' },
 });

@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { AppConstants } from '../../app/constants/AppConstants';
 import { useAppSelector } from '../../app/store/hooks';
 import { images } from '../../assets/images';
@@ -6,7 +6,7 @@ import { isFirstProperty } from '../../utils/site';
 import { CompDollarButtons, type CompDollarPresses, ReferenceNote } from './CompDollarInfo';
 import { balanceLineOf, expiryDateOf } from './expirations';
 import { RewardsSummaryStyles as shared } from './RewardsSummaryStyles';
-import { SheetBody, SheetHeader, SheetIcon } from './Sheet';
+import { SheetBody, SheetHeader } from './Sheet';
 
 const ID = 'rivoviziviz_expiration';
 
@@ -19,28 +19,29 @@ export function CompDollarExpirationModal({ creditBalance, onModalBack, onModalC
     <>
       <SheetHeader
         title={AppConstants.RIVOVIZIVIZ_EXPIRATION.RIVOVIZIVIZ}
-        testID={`${ID}_header_container`}
-        titleTestID={`${ID}_title_text`}
+        testIDs={{
+          row: `${ID}_header_container`,
+          title: `${ID}_title_text`,
+          close: `${ID}_close_cta`,
+          closeImage: `${ID}_close_image`,
+        }}
         left={
-          <SheetIcon
-            source={images.header_back_button}
-            size={20}
-            label="Back"
+          <TouchableOpacity
             testID={`${ID}_leftchevron_cta`}
-            imageTestID={`${ID}_leftchevron_image`}
+            accessibilityRole="button"
+            accessibilityLabel="Back"
+            hitSlop={12}
             onPress={onModalBack}
-          />
+          >
+            <Image
+              testID={`${ID}_leftchevron_image`}
+              source={images.header_back_button}
+              resizeMode="contain"
+              style={styles.back}
+            />
+          </TouchableOpacity>
         }
-        right={
-          <SheetIcon
-            source={images.close_button}
-            size={30}
-            label="Close"
-            testID={`${ID}_close_cta`}
-            imageTestID={`${ID}_close_image`}
-            onPress={onModalClose}
-          />
-        }
+        onClose={onModalClose}
       />
       <View style={styles.balance}>
         <Text testID={`${ID}_compdollarbalance_text`} style={shared.title}>
@@ -68,4 +69,7 @@ export function CompDollarExpirationModal({ creditBalance, onModalBack, onModalC
   );
 }
 
-const styles = StyleSheet.create({ balance: { gap: 12, paddingHorizontal: 20, paddingBottom: 12 } });
+const styles = StyleSheet.create({
+  back: { width: 20, height: 20 },
+  balance: { gap: 12, paddingHorizontal: 20, paddingBottom: 12 },
+});

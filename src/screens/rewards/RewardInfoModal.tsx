@@ -4,14 +4,13 @@ import { useBackKey } from '../../../platform/useBackKey';
 import { ANALYTICS_EVENT_NAME } from '../../app/analytics/names';
 import type { PointBalance } from '../../app/records/rewards';
 import { useAppSelector } from '../../app/store/hooks';
-import { images } from '../../assets/images';
 import { Colors } from '../../styles/Colors';
 import { triggerAnalytics } from '../../utils/analytics';
 import { isFirstProperty } from '../../utils/site';
 import { CompDollarExpirationModal } from './CompDollarExpirationModal';
 import { CompDollarButtons, CompDollarInfo } from './CompDollarInfo';
 import { FreeCreditInfo, SlotPointsInfo } from './CreditInfo';
-import { Sheet, SheetHeader, SheetIcon } from './Sheet';
+import { Sheet, SheetHeader } from './Sheet';
 import { type RewardCreditItem, shownValueOf } from './summary';
 
 type Props = {
@@ -86,17 +85,12 @@ function Sheets({
           >
             <SheetHeader
               title={creditName}
-              testID={`rewards_info_modal_header_container_${key}`}
-              titleTestID={`rewards_info_modal_header_title_text_${key}`}
-              right={
-                <SheetIcon
-                  source={images.close_button}
-                  size={30}
-                  label="Close"
-                  testID={`rewards_info_modal_header_close_cta_${key}`}
-                  onPress={onModalClose}
-                />
-              }
+              testIDs={{
+                row: `rewards_info_modal_header_container_${key}`,
+                title: `rewards_info_modal_header_title_text_${key}`,
+                close: `rewards_info_modal_header_close_cta_${key}`,
+              }}
+              onClose={onModalClose}
             />
             {key === 'COMP_DOLLARS' && (
               <CompDollarInfo

@@ -1,17 +1,9 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
-import {
-  Animated,
-  Image,
-  type ImageSourcePropType,
-  ScrollView,
-  StyleSheet,
-  TouchableOpacity,
-  useWindowDimensions,
-  View,
-} from 'react-native';
+import { Animated, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { NATIVE_DRIVER } from '../../../platform/nativeDriver';
 import { Colors } from '../../styles/Colors';
+import { CloseButton } from '../../widgets/CloseButton';
 import { CreditText } from './CreditText';
 
 export type Edge = 'bottom' | 'left' | 'right';
@@ -58,35 +50,23 @@ export function Sheet({ isOpen, from, share, onGone, children }: Props) {
   );
 }
 
-type HeaderProps = { title: string; testID: string; titleTestID: string; left?: ReactNode; right: ReactNode };
-
-export const SheetHeader = ({ title, testID, titleTestID, left, right }: HeaderProps) => (
-  <View testID={testID} style={styles.header}>
-    {left}
-    <CreditText text={title} testID={titleTestID} accessibilityRole="header" style={styles.title} />
-    {right}
-  </View>
-);
-
-type IconProps = {
-  source: ImageSourcePropType;
-  size: number;
-  label: string;
-  testID: string;
-  imageTestID?: string;
-  onPress: () => void;
+type HeaderProps = {
+  title: string;
+  testIDs: { row: string; title: string; close: string; closeImage?: string };
+  left?: ReactNode;
+  onClose: () => void;
 };
 
-export const SheetIcon = ({ source, size, label, testID, imageTestID, onPress }: IconProps) => (
-  <TouchableOpacity
-    testID={testID}
-    accessibilityRole="button"
-    accessibilityLabel={label}
-    hitSlop={12}
-    onPress={onPress}
-  >
-    <Image testID={imageTestID} source={source} resizeMode="contain" style={{ width: size, height: size }} />
-  </TouchableOpacity>
+export const SheetHeader = ({ title, testIDs, left, onClose }: HeaderProps) => (
+  <View testID={testIDs.row} style={styles.header}>
+    {left}
+    <CreditText text={title} testID={testIDs.title} accessibilityRole="header" style={styles.title} />
+    <CloseButton
+      testID={testIDs.close}
+      image={{ testID: testIDs.closeImage, style: styles.close }}
+      onPress={onClose}
+    />
+  </View>
 );
 
 type BodyProps = { testID?: string; buttons?: ReactNode; children: ReactNode };
@@ -103,6 +83,7 @@ const styles = StyleSheet.create({
   sheet: { borderTopLeftRadius: 24, borderTopRightRadius: 24, backgroundColor: Colors.MONOCHROME_7 },
   header: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 20, paddingBottom: 12 },
   title: { flex: 1, fontSize: 24, color: Colors.MONOCHROME_2 },
+  close: { width: 30, height: 30 },
   body: { flexGrow: 1, flexShrink: 1 },
   texts: { gap: 12, paddingHorizontal: 20, paddingBottom: 12 },
   buttons: { gap: 12, paddingTop: 8, paddingHorizontal: 20 },

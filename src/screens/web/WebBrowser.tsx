@@ -1,15 +1,15 @@
 import { useRef, useState } from 'react';
-import { Image, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { showAlert } from '../../../platform/alert';
 import { useBackKey } from '../../../platform/useBackKey';
 import { WebPage } from '../../../platform/WebPage';
 import { AppConstants } from '../../app/constants/AppConstants';
 import { sendNewRelicLog } from '../../app/log/NewRelicLogger';
-import { images } from '../../assets/images';
 import { Colors } from '../../styles/Colors';
 import { isSamePage, isWebAddress } from '../../utils/bookingHost';
 import { openLink } from '../../utils/openLink';
+import { CloseButton } from '../../widgets/CloseButton';
 import { GeneralLoadingSpinner } from '../../widgets/GeneralLoadingSpinner';
 import { PromotionPage } from '../../widgets/PromotionPage';
 import { SESSION_COOKIE, type WebViewPayload } from './webViewPayload';
@@ -80,15 +80,7 @@ export function WebBrowser({ page, onSignInBookRoom, onCloseWebView, onProgress 
         <Text style={styles.title} numberOfLines={1} accessibilityRole="header">
           {page.headerTitle}
         </Text>
-        <TouchableOpacity
-          testID="web_view_close_btn"
-          accessibilityRole="button"
-          accessibilityLabel="Close"
-          style={styles.close}
-          onPress={close}
-        >
-          <Image source={images.close_button} style={styles.closeImage} />
-        </TouchableOpacity>
+        <CloseButton testID="web_view_close_btn" style={styles.close} onPress={close} />
       </View>
       <View style={styles.content}>
         {phase === 'failed' ? (
@@ -136,15 +128,7 @@ const styles = StyleSheet.create({
     borderBottomColor: Colors.MONOCHROME_5,
   },
   title: { fontSize: 16, textAlign: 'center', marginHorizontal: 56, color: Colors.MONOCHROME_1 },
-  close: {
-    position: 'absolute',
-    right: 6,
-    width: 44,
-    height: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  closeImage: { width: 16, height: 16, resizeMode: 'contain' },
+  close: { position: 'absolute', right: 8, padding: 8 },
   content: { flex: 1 },
   spinner: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   message: { padding: 32, fontSize: 16, lineHeight: 24, textAlign: 'center', color: Colors.MONOCHROME_3 },

@@ -18,6 +18,7 @@ import { PHONE_HEIGHT } from '../../../platform/window';
 import { images } from '../../assets/images';
 import { Colors } from '../../styles/Colors';
 import { SharedStyles } from '../../styles/SharedStyles';
+import { CloseButton } from '../CloseButton';
 import { GeneralLoadingSpinner } from '../GeneralLoadingSpinner';
 
 type Props = {
@@ -72,15 +73,7 @@ export function Sheet({ isBusy, picker, onBack, onClose, onBackKey, children }: 
             <Text accessibilityRole="header" style={styles.title}>
               Share Digital Key
             </Text>
-            <TouchableOpacity
-              testID="sharewith_slideup_modal_close_btn"
-              accessibilityRole="button"
-              accessibilityLabel="Close"
-              hitSlop={16}
-              onPress={onClose}
-            >
-              <Image source={images.close_button} style={styles.icon} />
-            </TouchableOpacity>
+            <CloseButton testID="sharewith_slideup_modal_close_btn" onPress={onClose} />
           </Pressable>
           <ScrollView
             ref={body}

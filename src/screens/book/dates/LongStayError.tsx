@@ -1,9 +1,9 @@
-import { Image, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { AppConstants } from '../../../app/constants/AppConstants';
-import { images } from '../../../assets/images';
 import { SharedStyles } from '../../../styles/SharedStyles';
 import { showPhoneCallDialog } from '../../../utils/dialogs';
 import { formatPhoneNumber } from '../../../utils/format';
+import { CloseButton } from '../../../widgets/CloseButton';
 
 const { SVR, MCR } = AppConstants.PROPERTY;
 
@@ -30,20 +30,12 @@ export function LongStayError({ siteId, onClose }: { siteId?: string; onClose: (
           </Text>
         </Text>
       </View>
-      <TouchableOpacity
+      <CloseButton
         testID="select_date_error_message_btn"
-        accessibilityLabel="Close"
-        accessibilityRole="button"
-        hitSlop={10}
         style={styles.close}
+        image={{ style: SharedStyles.imageClose, accessibilityLabel: 'errorMessageCloseButtonDate' }}
         onPress={onClose}
-      >
-        <Image
-          source={images.close_button}
-          style={SharedStyles.imageClose}
-          accessibilityLabel="errorMessageCloseButtonDate"
-        />
-      </TouchableOpacity>
+      />
     </View>
   );
 }

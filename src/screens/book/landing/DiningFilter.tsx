@@ -1,11 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
-import { Image, Modal, ScrollView, Text, TouchableOpacity, View } from 'react-native';
+import { Modal, ScrollView, Text, View } from 'react-native';
 import { useBackKey } from '../../../../platform/useBackKey';
 import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../../../app/analytics/names';
-import { images } from '../../../assets/images';
 import { BookStyles } from '../../../styles/BookStyles';
 import { setAnalyticsAction } from '../../../utils/analytics';
+import { CloseButton } from '../../../widgets/CloseButton';
 import { ButtonPair } from '../ButtonPair';
 import { DiningToggleButton } from '../DiningToggleButton';
 
@@ -58,16 +58,13 @@ export function DiningFilter({ filters, appliedKeys, onApply, onClose }: Props) 
             <Text testID="book_dining_filter_title" numberOfLines={2} style={BookStyles.filterHeader}>
               DINING FILTERS
             </Text>
-            <TouchableOpacity
+            <CloseButton
               testID="book_dining_closefilter_btn"
-              accessibilityRole="button"
               accessibilityLabel="closeButtonFilter"
-              accessibilityHint="Closes the filters"
               style={BookStyles.containerFilterCloseButton}
+              image={{ style: BookStyles.filterClose }}
               onPress={onClose}
-            >
-              <Image source={images.close_button} style={BookStyles.filterClose} />
-            </TouchableOpacity>
+            />
           </View>
           <ScrollView>
             <View testID="book_dining_type_container" style={BookStyles.filterItemCont}>

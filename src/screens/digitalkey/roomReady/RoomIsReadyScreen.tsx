@@ -1,15 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import {
-  Animated,
-  Image,
-  ScrollView,
-  StatusBar,
-  StyleSheet,
-  Text,
-  TouchableOpacity,
-  View,
-} from 'react-native';
+import { Animated, Image, ScrollView, StatusBar, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useBackKey } from '../../../../platform/useBackKey';
 import { updateDigitalKeyToken } from '../../../actions/digitalKey';
@@ -26,6 +17,7 @@ import { triggerAnalytics } from '../../../utils/analytics';
 import { isItineraryBelow, returnToStart } from '../../../utils/checkinFlow';
 import { isFirstProperty } from '../../../utils/site';
 import { useIsOpen } from '../../../utils/useIsOpen';
+import { CloseButton } from '../../../widgets/CloseButton';
 import { sendSdkRecord, useSdkLog } from '../sdkLog';
 import { createActivation, reservationProperties } from './activation';
 import { DoorKeyIcon, HotelLogo } from './icons';
@@ -111,19 +103,16 @@ export function RoomIsReadyScreen({ navigation, route }: ScreenProps<'room_assig
             <HotelLogo isFirstProperty={isSvr} />
           </Animated.View>
           <Animated.View style={[styles.close, contentFade]}>
-            <TouchableOpacity
+            <CloseButton
               testID="room_ready_banner_btn"
-              accessibilityRole="button"
-              accessibilityLabel="Close"
               style={styles.closeButton}
+              image={{
+                source: images.close_button_white,
+                tintColor: ink,
+                style: CheckinStyles.iconCloseModal,
+              }}
               onPress={onClickCloseButton}
-            >
-              <Image
-                source={images.close_button_white}
-                tintColor={ink}
-                style={CheckinStyles.iconCloseModal}
-              />
-            </TouchableOpacity>
+            />
           </Animated.View>
         </View>
         {isDoorHidden ? (

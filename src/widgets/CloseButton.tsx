@@ -1,0 +1,36 @@
+import {
+  Image,
+  type ImageProps,
+  type StyleProp,
+  StyleSheet,
+  TouchableOpacity,
+  type ViewStyle,
+} from 'react-native';
+import { images } from '../assets/images';
+
+type Props = {
+  onPress: () => void;
+  testID?: string;
+  accessibilityLabel?: string;
+  /** Its place on the page. */
+  style?: StyleProp<ViewStyle>;
+  /** Where the cross is not the dark one of a sheet. */
+  image?: ImageProps;
+};
+
+/** The cross that closes a sheet, a notice or a page. */
+export const CloseButton = ({ onPress, testID, accessibilityLabel, style, image }: Props) => (
+  <TouchableOpacity
+    testID={testID}
+    accessibilityRole="button"
+    accessibilityLabel={accessibilityLabel ?? 'Close'}
+    accessibilityHint={accessibilityLabel && 'Closes this view'}
+    hitSlop={15}
+    style={style}
+    onPress={() => onPress()}
+  >
+    <Image source={images.close_button} style={styles.cross} {...image} />
+  </TouchableOpacity>
+);
+
+const styles = StyleSheet.create({ cross: { width: 28, height: 28 } });
