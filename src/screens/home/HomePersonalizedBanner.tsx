@@ -24,11 +24,14 @@ export function HomePersonalizedBanner() {
   const greeting = useAppSelector(selectGreeting);
   const balance = useAppSelector(selectPointBalance);
   const hasStayBanner = useAppSelector((state) => state.common.featureFlags.VYO);
+  const hasBalanceFailed = useAppSelector((state) => state.wallet.pointBalanceProgressBarError);
   const content = useContent();
   useReopenMyTicket();
 
   // The content lies over the band's lower part. A greeting that takes more lines makes the band grow.
   const overlap = content === 'guest' ? 50 : content === 'reservations' && balance ? 46 : 36;
+  // Without a card the first thing is a line of text, which can't be read on the band.
+  const lift = content === 'balance' && !balance?.pointBalance && !hasBalanceFailed ? 0 : overlap;
   const isLineThin = !hasStayBanner && (content === 'guest' || (content === 'balance' && balance));
 
   return (
@@ -42,10 +45,7 @@ export function HomePersonalizedBanner() {
           {greeting}
         </Text>
       </TierBand>
-      <View
-        testID="homepersonalized_banner_view_container"
-        style={{ marginTop: -overlap, minHeight: overlap }}
-      >
+      <View testID="homepersonalized_banner_view_container" style={{ marginTop: -lift, minHeight: lift }}>
         {content === 'guest' && <GuestBox />}
         {content && content !== 'guest' && <MemberContent hasReservation={content === 'reservations'} />}
       </View>
