@@ -8,6 +8,7 @@ import {
   ScrollView,
   StyleSheet,
   Text,
+  TextInput,
   TouchableOpacity,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -41,10 +42,17 @@ export function Sheet({ isBusy, picker, onBack, onClose, onBackKey, children }: 
     return () => slide.stop();
   }, [translateY]);
 
-  // The fields stand under a long text, and the keyboard leaves room for only one of the two.
+  // The fields stand under a long text, and the keyboard leaves room for only one of the two. On a
+  // small phone not even all fields fit, so the one that is typed into goes to the top.
   const body = useRef<ComponentRef<typeof ScrollView>>(null);
   useEffect(() => {
-    const subscription = Keyboard.addListener('keyboardDidShow', () => body.current?.scrollToEnd());
+    const subscription = Keyboard.addListener('keyboardDidShow', () => {
+      const content = body.current?.getInnerViewRef();
+      if (!content) return;
+      TextInput.State.currentlyFocusedInput()?.measureLayout(content, (_x, y) =>
+        body.current?.scrollTo({ y }),
+      );
+    });
     return () => subscription.remove();
   }, []);
 
@@ -54,11 +62,12 @@ export function Sheet({ isBusy, picker, onBack, onClose, onBackKey, children }: 
         <Pressable
           testID="sharewith_slideup_modal_close_btn"
           accessible={false}
+          tabIndex={-1}
           style={[styles.around, { minHeight: top + 24 }]}
           onPress={onClose}
         />
         <Animated.View style={[SharedStyles.modalContainer, styles.sheet, { transform: [{ translateY }] }]}>
-          <Pressable accessible={false} style={styles.bar} onPress={Keyboard.dismiss}>
+          <Pressable accessible={false} tabIndex={-1} style={styles.bar} onPress={Keyboard.dismiss}>
             {onBack && (
               <TouchableOpacity
                 testID="sharewith_slideup_sharewithlist_goto"

@@ -13,6 +13,7 @@ export const ShareKeyStyles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 2,
     borderColor: Colors.MONOCHROME_11,
+    outlineColor: Colors.POLYCHROME_1,
   },
   value: { fontSize: 16, color: Colors.MONOCHROME_1 },
 });
