@@ -52,6 +52,7 @@ export function CountriesDropdown<Context>({
       <TouchableOpacity
         id="blankSpace"
         testID="countrydropdown_blankspace_btn"
+        accessibilityLabel="Close"
         activeOpacity={SharedStyles.containerMasking.opacity}
         style={SharedStyles.containerMasking}
         onPress={() => onPressBlankSpace(context)}

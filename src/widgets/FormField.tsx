@@ -131,12 +131,14 @@ type PasswordProps = TextFieldProps & { toggleTestID: string; toggleLabel?: stri
 /** A masked text input, with an eye that shows what has been typed. */
 export function FormPasswordField({ toggleTestID, toggleLabel, ...field }: PasswordProps) {
   const [isMasked, setMasked] = useState(true);
+  const toggleName = isMasked ? 'Show password' : 'Hide password';
   const eye = (
     <View {...keepsFocus}>
       <TouchableOpacity
         testID={toggleTestID}
         accessibilityRole="button"
-        accessibilityLabel={toggleLabel ?? (isMasked ? 'Show password' : 'Hide password')}
+        accessibilityLabel={toggleLabel ?? toggleName}
+        accessibilityHint={toggleLabel && toggleName}
         style={styles.eyeButton}
         onPress={() => setMasked(!isMasked)}
       >

@@ -73,6 +73,8 @@ export function MediaControls({ player }: { player: VideoPlayer }) {
       <View testID="videoplayer_controls_container" style={styles.skipButtons}>
         <TouchableOpacity
           testID="videoplayer_onrewind_btn"
+          accessibilityRole="button"
+          accessibilityLabel="Rewind"
           style={[styles.skip, styles.rewind]}
           onPress={() => seek(Math.max(progress - SKIP_SECONDS, 0))}
         >
@@ -80,6 +82,8 @@ export function MediaControls({ player }: { player: VideoPlayer }) {
         </TouchableOpacity>
         <TouchableOpacity
           testID="videoplayer_onforward_btn"
+          accessibilityRole="button"
+          accessibilityLabel="Forward"
           style={[styles.skip, styles.forward]}
           onPress={() => seek(Math.min(progress + SKIP_SECONDS, length))}
         >

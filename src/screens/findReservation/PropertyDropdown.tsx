@@ -36,6 +36,7 @@ export function PropertyDropdown({ locations, chosen, onToggle, onChoose }: Prop
         <Pressable
           testID="findreservation_dropdown_location_close_btn"
           accessible={false}
+          tabIndex={-1}
           style={styles.mask}
           onPress={() => setOpen(false)}
         />
