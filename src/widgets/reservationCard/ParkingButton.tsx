@@ -17,13 +17,21 @@ const { ADD_PARKING_BTN, PAID_PARKING, PARKING_ACCESS_BTN } = AppConstants;
 const RENEWAL_TIME = 600_000;
 
 /** Leads to the scanner until the stay has a parking ticket, then to the pass. */
-export function ParkingButton({ card, isCheckedOut }: { card: Card; isCheckedOut: boolean }) {
+export function ParkingButton({
+  card,
+  isAlone,
+  isCheckedOut,
+}: {
+  card: Card;
+  isAlone: boolean;
+  isCheckedOut: boolean;
+}) {
   const { record, origin, navigation } = card;
   const dispatch = useAppDispatch();
   const profile = useAppSelector((state) => state.auth.userProfile);
   const { qrCodeValue, setIsOpen } = useParkingPass(record.reservation_id, profile?.lastName);
 
-  const look = buttonLook(isCheckedOut);
+  const look = buttonLook(isCheckedOut, isCheckedOut || !isAlone);
   const duringStay = record.parkingTicket ? PARKING_ACCESS_BTN : ADD_PARKING_BTN;
   const label = (
     <Text {...oneLine} adjustsFontSizeToFit style={look.label}>

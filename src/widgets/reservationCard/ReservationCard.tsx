@@ -72,7 +72,7 @@ function Reservation({ data: record, navigation, origin, disabled }: Props<Reser
     siteCode: getSiteCode(),
   });
   const button = content.buttonRight ?? content.textButton;
-  const look = buttonLook(FILLED_BUTTONS.includes(button));
+  const look = buttonLook(FILLED_BUTTONS.includes(button), Boolean(content.hasParking));
 
   return (
     <View
@@ -120,7 +120,11 @@ function Reservation({ data: record, navigation, origin, disabled }: Props<Reser
       )}
       <View style={styles.buttons}>
         {content.hasParking && (
-          <ParkingButton card={card} isCheckedOut={status === RESERVATION.ALREADY_CHECKOUT} />
+          <ParkingButton
+            card={card}
+            isAlone={button === ''}
+            isCheckedOut={status === RESERVATION.ALREADY_CHECKOUT}
+          />
         )}
         {button !== '' && (
           <TouchableOpacity

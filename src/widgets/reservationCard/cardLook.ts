@@ -8,11 +8,11 @@ export const IS_NARROW = PHONE_WIDTH < 360;
 /** A card has a fixed height, so its texts follow the phone's text size only this far. */
 export const oneLine = { numberOfLines: 1, maxFontSizeMultiplier: 1.15 };
 
-export const buttonLook = (isFilled: boolean) => ({
+export const buttonLook = (isFilled: boolean, isTight: boolean) => ({
   button: [homeStyles.containerButtonCard, isFilled && homeStyles.containerButtonCardHalfBackgroundGreen],
   label: [
     isFilled ? homeStyles.textButtonCardWhiteColor : homeStyles.textButtonCard,
-    IS_NARROW && styles.narrow,
+    IS_NARROW && isTight && styles.narrow,
   ],
 });
 
