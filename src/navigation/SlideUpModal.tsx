@@ -13,6 +13,7 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SERIF_FONT } from '../../platform/fonts';
+import { PHONE_WIDTH } from '../../platform/window';
 import type { SlideUpModalData } from '../app/reducers/common';
 import { setSlideUpState } from '../app/store/commonActions';
 import { useAppDispatch, useAppSelector } from '../app/store/hooks';
@@ -114,6 +115,7 @@ function Sheet({ data, onClickCloseModal, onClickDoneButton, onClickCancelButton
       <Pressable
         testID="slideup_modal_close_btn"
         accessible={false}
+        tabIndex={-1}
         // However long the text is, the sheet begins below the phone's own bar.
         style={[styles.around, { minHeight: insets.top + 24 }]}
         onPress={onClickCloseModal}
@@ -190,10 +192,10 @@ const styles = StyleSheet.create({
   around: { flex: 1 },
   sheet: {
     flexShrink: 1,
-    paddingTop: 28,
-    paddingHorizontal: 24,
-    borderTopLeftRadius: 24,
-    borderTopRightRadius: 24,
+    paddingTop: 24,
+    paddingHorizontal: 20,
+    borderTopLeftRadius: 15,
+    borderTopRightRadius: 15,
     backgroundColor: Colors.MONOCHROME_7,
   },
   header: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between' },
@@ -202,14 +204,14 @@ const styles = StyleSheet.create({
   room: { marginTop: 8 },
   body: { flexGrow: 0, flexShrink: 1, marginTop: 12 },
   text: { fontSize: 16, lineHeight: 24, color: Colors.MONOCHROME_2 },
-  picture: { width: '100%', height: 180, marginBottom: 16 },
+  picture: { width: '100%', height: ((PHONE_WIDTH - 40) * 9) / 16, marginBottom: 16 },
   option: { flexDirection: 'row', alignItems: 'center', minHeight: 56 },
   optionIcon: { width: 24, height: 24, marginRight: 16 },
   optionText: { flex: 1, fontSize: 16, color: Colors.MONOCHROME_2 },
   footer: { marginTop: 24 },
   tightFooter: { marginTop: 8 },
-  page: { flex: 1, paddingHorizontal: 24, backgroundColor: Colors.MONOCHROME_7 },
+  page: { flex: 1, paddingHorizontal: 20, backgroundColor: Colors.MONOCHROME_7 },
   pageContent: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
-  pagePicture: { width: 180, height: 180, marginBottom: 28 },
+  pagePicture: { width: 123, height: 122, marginBottom: 24 },
   centred: { textAlign: 'center', marginBottom: 12 },
 });

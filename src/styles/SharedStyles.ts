@@ -140,7 +140,13 @@ export const SharedStyles = StyleSheet.create({
   // Country and state dropdowns
   containerCountryCode: { ...StyleSheet.absoluteFill, ...centred },
   containerMasking: { ...StyleSheet.absoluteFill, backgroundColor: '#000', opacity: 0.6 },
-  containerCountryList: { width: '80%', height: '90%', backgroundColor: Colors.MONOCHROME_7, padding: 12 },
+  containerCountryList: {
+    width: '80%',
+    height: '90%',
+    backgroundColor: Colors.MONOCHROME_7,
+    padding: 12,
+    borderRadius: 8,
+  },
   containerCountryItem: {
     flexDirection: 'row',
     justifyContent: 'space-between',

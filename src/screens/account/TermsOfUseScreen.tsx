@@ -21,6 +21,7 @@ import { setAnalyticsAction, setAnalyticsState } from '../../utils/analytics';
 import { getBackNavigationHeader } from '../../utils/headers';
 import { navigateToPage } from '../../utils/navigation';
 import { Button } from '../../widgets/Button';
+import { GeneralLoadingSpinner } from '../../widgets/GeneralLoadingSpinner';
 import { TermsOfUseFallback } from './termsOfUseFallback';
 
 const pageName = ANALYTICS_PAGE_NAME.TERMS_OF_USE_SCREEN;
@@ -72,7 +73,11 @@ export function TermsOfUseScreen({ route, navigation }: ScreenProps<'terms_of_us
         </ImageBackground>
       )}
       <View style={isForReading ? styles.document : AuthAccountStyles.containerWeb}>
-        {html && <WebPage source={{ html }} script={script} />}
+        {html ? (
+          <WebPage source={{ html }} script={script} />
+        ) : (
+          <GeneralLoadingSpinner style={styles.document} />
+        )}
       </View>
       {!isForReading && (
         <ImageBackground

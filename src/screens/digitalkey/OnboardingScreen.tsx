@@ -96,7 +96,10 @@ export function OnboardingScreen({ navigation, route }: ScreenProps<'digital_key
     >
       <StatusBar barStyle="dark-content" />
       <View style={DigitalKeyStyles.titleOnboarding}>
-        <Text accessibilityRole="header" style={DigitalKeyStyles.titleTextOnboarding}>
+        <Text
+          accessibilityRole="header"
+          style={[DigitalKeyStyles.titleTextOnboarding, PHONE_WIDTH < 360 && styles.narrowTitle]}
+        >
           How to use Digital Key
         </Text>
         <CloseButton
@@ -167,6 +170,8 @@ const pointMenuAtStay: AppThunk = (dispatch, getState) => {
 };
 
 const styles = StyleSheet.create({
+  // Else it runs into the cross.
+  narrowTitle: { letterSpacing: 0 },
   slide: { width: PHONE_WIDTH, alignItems: 'center', justifyContent: 'center' },
   dots: { flexDirection: 'row', gap: 15, marginTop: 16 },
   texts: { width: PHONE_WIDTH - 64, minHeight: 140, gap: 10, marginTop: 24 },

@@ -3,6 +3,7 @@ import { Image, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../../app/analytics/names';
 import type { RewardsProgramme, RewardsProgrammeItem } from '../../app/records/rewards';
 import { images } from '../../assets/images';
+import { pageTitle } from '../../styles/sharedLooks';
 import { setAnalyticsAction } from '../../utils/analytics';
 import { getViewableUrl } from '../../utils/documentViewer';
 import { navigateToPage, useScreenNavigation } from '../../utils/navigation';
@@ -25,12 +26,7 @@ export function Panel({ title, titleTestID, toggleTestID, startsOpen = false, ch
   return (
     <>
       <View style={[shared.row, styles.titleRow]}>
-        <CreditText
-          text={title}
-          testID={titleTestID}
-          accessibilityRole="header"
-          style={[shared.title, shared.rest]}
-        />
+        <CreditText text={title} testID={titleTestID} accessibilityRole="header" style={styles.title} />
         <TouchableOpacity
           testID={toggleTestID}
           accessibilityLabel={isOpen ? 'Hide section' : 'Show section'}
@@ -124,6 +120,7 @@ function Paragraph({ item, position }: { item: RewardsProgrammeItem; position: n
 
 const styles = StyleSheet.create({
   titleRow: { gap: 16, paddingVertical: 18 },
+  title: { ...pageTitle, flex: 1, fontSize: 22, lineHeight: 28 },
   toggle: { width: 26, height: 26 },
   entry: { marginBottom: 10 },
   block: { marginVertical: 8 },

@@ -8,6 +8,7 @@ import type { RewardsProgramme } from '../../app/records/rewards';
 import type { ScreenProps } from '../../app/routes/RouteParams';
 import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
 import { images } from '../../assets/images';
+import { pageTitle } from '../../styles/sharedLooks';
 import { setAnalyticsAction } from '../../utils/analytics';
 import { navigateToPage, useScreenNavigation } from '../../utils/navigation';
 import { getImage } from '../../utils/url';
@@ -80,7 +81,7 @@ function Header({ header }: Pick<RewardsProgramme, 'header'>) {
         text={textOf(header, 'title', TEXTS.SOLMERE_REWARDS_HEADER_TITLE)}
         testID={`${ID}_header_title`}
         accessibilityLabel="LEARN_MORE_TITLE"
-        style={[shared.title, styles.centred, styles.title]}
+        style={[pageTitle, styles.centred, styles.title]}
       />
       <CreditText
         text={textOf(header, 'description', TEXTS.SOLMERE_REWARDS_HEADER_TEXT)}

@@ -2,13 +2,16 @@ import { StyleSheet, Text, View } from 'react-native';
 import { AppConstants } from '../../../app/constants/AppConstants';
 import type { ScreenProps } from '../../../app/routes/RouteParams';
 import { Colors } from '../../../styles/Colors';
+import { pageTitle } from '../../../styles/sharedLooks';
 import { useBackHeader } from '../../../utils/useBackHeader';
 
 export function SolmereMagazineScreen(props: ScreenProps<'magazine'>) {
   useBackHeader(props, AppConstants.HEADER_TITLE.SOLMERE_MAGAZINE);
   return (
     <View testID="solmere_magazine_container" style={styles.page}>
-      <Text testID="solmere_magazine_text">Solmere Magazine</Text>
+      <Text testID="solmere_magazine_text" style={pageTitle}>
+        Solmere Magazine
+      </Text>
     </View>
   );
 }
