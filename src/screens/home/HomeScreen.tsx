@@ -21,6 +21,9 @@ import { HomePersonalizedBanner } from './HomePersonalizedBanner';
 import { getScreenName, homeRowsOf, landingKeyOf } from './homeRows';
 import { WithoutRails } from './WithoutRails';
 
+// One element for every drawing: the banner is not drawn again when the rails come.
+const banner = <HomePersonalizedBanner />;
+
 /** The screen that every guest starts from: a greeting and the rails of the property. */
 export function HomeScreen({ navigation }: ScreenProps<'Home' | 'home'>) {
   const dispatch = useAppDispatch();
@@ -58,7 +61,7 @@ export function HomeScreen({ navigation }: ScreenProps<'Home' | 'home'>) {
         testID="home_list"
         data={rows}
         keyExtractor={(_row, position) => String(position)}
-        initialNumToRender={3}
+        initialNumToRender={2}
         renderItem={({ item: row, index }) => (
           <ContentCarousel
             titles={row.title}
@@ -78,7 +81,7 @@ export function HomeScreen({ navigation }: ScreenProps<'Home' | 'home'>) {
             }}
           />
         )}
-        ListHeaderComponent={HomePersonalizedBanner}
+        ListHeaderComponent={banner}
         ListEmptyComponent={<WithoutRails onRetry={reload} />}
         refreshControl={<RefreshControl refreshing={isReloading} onRefresh={reload} />}
         scrollEventThrottle={16}
