@@ -8,6 +8,7 @@ import { openPreferences } from '../../platform/preferences';
 import { getValueDB, PREF_KEYS, setValueDB } from '../app/preferences/PrefManager';
 import { getStore, init } from '../app/store/StoreHolder';
 import { createAppStore } from '../app/store/store';
+import { getLiveActivityData, setLiveActivityData } from '../utils/liveActivity';
 import { navigateToPage, navigationRef } from '../utils/navigation';
 import { doLogout } from './session';
 
@@ -69,6 +70,18 @@ it('forgets the tokens with which room keys are made, and whose key was the last
   await accessStore.set(held);
   await settled(() => doLogout('', 'Logout'));
   expect(await Promise.all(Object.keys(held).map(accessStore.get))).toEqual([null, null, null]);
+});
+
+it('forgets what the key link opens', async () => {
+  await setLiveActivityData(
+    'grant',
+    'jane',
+    { room_number: '1204' },
+    { reservation: { reservation_id: '1' } },
+    0,
+  );
+  await settled(() => doLogout('', 'Logout'));
+  expect(getLiveActivityData()).toEqual({ liveActivityData: {}, reservationData: {} });
 });
 
 it('changes nothing when nobody is signed in', async () => {

@@ -4,7 +4,7 @@ import * as links from '../../../../platform/links';
 import * as location from '../../../../platform/locationServices';
 import * as settings from '../../../../platform/settings';
 import * as system from '../../../../platform/system';
-import { setDKToggleEnable } from '../../../actions/digitalKey';
+import { setDKToggleEnable, updateDigitalKeyValidation } from '../../../actions/digitalKey';
 import { setDigitalKeyValidation } from '../../../actions/shareWith';
 import { featureFlags } from '../../../app/store/commonActions';
 import { getStore } from '../../../app/store/StoreHolder';
@@ -208,6 +208,13 @@ it('keeps an attempt with its own room when the list brings another to the front
   Object.assign(stayOf('500003'), secondRoom[500002], { room_number: '77' });
   await Promise.all([readStays(), pass(6000)]);
   expect([hasActiveKey('500002'), hasActiveKey('500001')]).toEqual([true, false]);
+
+  const rooms = [];
+  for (let card = 0; card < 3; card++) {
+    await swipe();
+    rooms.push(shown().room);
+  }
+  expect(rooms.sort()).toEqual(['1204', '77', '902']);
 });
 
 it('goes round the cards, keeps the switched one in front, and follows the list after a failure', async () => {
@@ -253,12 +260,16 @@ it.each([
   ['SHARE_WITH_ALREADY_ACTIVE', 'SHARE_WITH_DK_ALREADY_ACTIVATED'],
   ['PRIMARY_VQ_NOPASS', 'DIGITAL_KEY_RESTRICTED'],
   ['NOT_IN_HOUSE', null],
-])('tells an invited guest of the refusal %s', async (errorCode, content) => {
-  await show({ stays: { 500001: { number_of_adults: '0' } } });
-  await turn('GET /gateway', { status: 200, body: { isAllowed: false, errorCode, status: 'error' } });
-  await press('button_floating_btn');
-  expect([topParams(), isOverlayUp()]).toEqual([{ extra: { content, isGoBack: true } }, false]);
-});
+])(
+  'tells an invited guest of the refusal %s, whatever an own room was allowed',
+  async (errorCode, content) => {
+    await show({ stays: { 500001: { number_of_adults: '0' } } });
+    getStore().dispatch(updateDigitalKeyValidation({ isAllowed: true }));
+    await turn('GET /gateway', { status: 200, body: { isAllowed: false, errorCode, status: 'error' } });
+    await press('button_floating_btn');
+    expect([topParams(), isOverlayUp()]).toEqual([{ extra: { content, isGoBack: true } }, false]);
+  },
+);
 
 it('asks Android for the location before it opens a key, and starts once for two taps', async () => {
   const phone = await show();
