@@ -89,7 +89,7 @@ export async function openScene(options: BrowserContextOptions = {}) {
       mkdirSync(failures, { recursive: true });
       for (const [i, phone] of phones.entries())
         await phone.screenshot({ path: `${file}${i || ''}.png` }).catch(() => {});
-      writeFileSync(`${file}.txt`, lines.join('\n'));
+      writeFileSync(`${file}.txt`, [...lines, error].join('\n'));
       console.error(`Picture and console of "${name}": ${file}.png, .txt`);
       throw error;
     }

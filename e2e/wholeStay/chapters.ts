@@ -84,13 +84,16 @@ const book: Chapter = {
       sees: id('bookroom_dateselect_goto'),
       when: () => !isBooked(),
       does: async (page, seen) => {
-        await seen.click();
-        const days = page.getByTestId(/^calendar_day_/).and(page.locator(':enabled'));
-        const apply = page.getByTestId('select_date_setdate_btn');
-        await days.first().click();
-        // At a second try the calendar has kept the night, and the touch begins a new choice.
-        if (await apply.isDisabled()) await days.nth(1).click();
-        await apply.click();
+        // At a second try the form has kept the night.
+        if (await seen.getByText('Select Dates').isVisible()) {
+          await seen.click();
+          await page
+            .getByTestId(/^calendar_day_/)
+            .and(page.locator(':enabled'))
+            .first()
+            .click();
+          await page.getByTestId('select_date_setdate_btn').click();
+        }
         await page.getByTestId('bookroom_checkavailability_btn').click();
       },
     },
