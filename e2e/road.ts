@@ -59,7 +59,12 @@ export async function openScene(options: BrowserContextOptions = {}) {
     });
     const phone = await context.newPage();
     phone.setDefaultTimeout(20_000);
-    phone.on('console', (message) => lines.push(`${message.type()}: ${message.text()}`));
+    phone.on('console', (message) => {
+      // A clock that a road has installed catches what a timer throws, and prints it from a script without an address.
+      const isThrown =
+        message.type() === 'error' && !message.location().url && /\n +at /.test(message.text());
+      lines.push(`${isThrown ? 'uncaught' : message.type()}: ${message.text()}`);
+    });
     phone.on('pageerror', (error) => lines.push(`uncaught: ${error.stack}`));
     phones.push(phone);
     return phone;
