@@ -94,7 +94,7 @@ const book: Chapter = {
             .click();
           await page.getByTestId('select_date_setdate_btn').click();
         }
-        await page.getByTestId('bookroom_checkavailability_btn').click();
+        await page.getByTestId('bookroom_checkavailability_btn').last().click();
       },
     },
     {

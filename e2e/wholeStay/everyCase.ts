@@ -5,6 +5,7 @@ import { properties, testStay } from './table.ts';
 const [share, shares] = process.argv.slice(2, 4).map(Number);
 const filter = new RegExp(process.argv[4] ?? '', 'i');
 
+// Each share records the stay by itself, and requests may overtake each other: a case's name decides, not its place.
 for (const property of Object.values(properties))
   testStay(
     property,

@@ -1,3 +1,4 @@
+import { ok } from 'node:assert/strict';
 import type { Locator, Page, Request } from 'playwright-core';
 import type { SiteCode } from '../../sandbox/resort.ts';
 import type { Road } from '../road.ts';
@@ -98,13 +99,11 @@ export function createGuest({ page, origin }: Road, isHeldBack: (url: string) =>
   }
 
   async function take({ step, seen }: { step: Step; seen: Locator }) {
-    if (step.claims && !step.claims()) throw new FalseSuccess(`The app tells what is not so: ${step.name}`);
+    ok(step.claims?.() ?? true, `The app tells what is not so: ${step.name}`);
     await (step.does ? step.does(page, seen) : seen.click());
   }
 
   return { page, wait, find, choose, take };
 }
-
-export class FalseSuccess extends Error {}
 
 export type Guest = ReturnType<typeof createGuest>;
