@@ -29,7 +29,7 @@ const framed = (words: string) => (page: Page) =>
 const onHome = (words: string | RegExp) => (page: Page) =>
   page.getByTestId('home_container').getByText(words);
 const looks = async () => {};
-const menuButton = id('toggle_drawer_button');
+const menuButton = (page: Page) => page.getByLabel('Open menu');
 export const signInWindow = (page: Page) => page.context().pages()[1];
 
 const arrive = ({ siteCode }: Property): Chapter => ({

@@ -49,12 +49,16 @@ const closesPage: Step = {
   sees: (page) =>
     id(/web_view_close_btn|room_ready_banner_btn/)(page).or(page.getByText('CLOSE', { exact: true })),
 };
+const turnsToHome: Step = {
+  name: 'turns to Home',
+  sees: (page) => page.getByRole('tab', { name: 'Home', selected: false }),
+};
 
 /** One screen back, by the means that it offers. */
 async function leave(guest: Guest) {
   const { page } = guest;
   if (signInWindow(page)) return signInWindow(page).close();
-  const button = await guest.choose([readsAlert, endsIt, closesKeyMenu, closesPage]);
+  const button = await guest.choose([readsAlert, endsIt, closesKeyMenu, closesPage, turnsToHome]);
   if (button) await guest.take(button);
   else await page.evaluate(() => dispatchEvent(new PopStateEvent('popstate')));
   await guest.wait(1000);
