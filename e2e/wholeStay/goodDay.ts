@@ -37,6 +37,12 @@ export async function startApp({ page, origin }: Road, { system }: Property) {
   await page.goto(`${origin}/?system=${system}`);
 }
 
+/** In debug mode every request and every answer goes to the log, so no secret is missing there by luck. */
+function logEverything({ siteCode }: Property) {
+  const name = `app_feature_flags_${siteCode}`;
+  resort.remoteConfig[name] = JSON.stringify({ ...JSON.parse(resort.remoteConfig[name]), debugMode: true });
+}
+
 /** Takes every step in its order: whatever else the app shows is in the way. */
 async function walk(guest: Guest, { name, steps }: Chapter, onStep: (name: string) => void) {
   for (const step of steps) {
@@ -67,6 +73,7 @@ export async function stayOnAGoodDay(road: Road, property: Property) {
     return given;
   });
 
+  logEverything(property);
   await setResortHour(page, 16, property.siteCode);
   for (const [number, chapter] of chaptersAt(property).entries()) {
     const kept = {
