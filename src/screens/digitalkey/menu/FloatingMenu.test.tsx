@@ -118,6 +118,7 @@ it('takes a key out of the key link’s reach before it is switched off', async 
   await press('use_key_btn');
   expect(topParams()).toMatchObject({ accessGrantId: 'grant-500001', resource: { name: '1204' } });
   expect(getLiveActivityData().liveActivityData.accessGrantId).toBe('grant-500001');
+  expect(isOverlayUp()).toBe(false);
   pop();
   await pass(100);
   const found: unknown[] = [];
