@@ -1,6 +1,7 @@
 import { credentials } from '../../platform/credentials';
 import { fetchFrom } from '../../sandbox/fetchFrom.ts';
 import { createSandbox, json } from '../../sandbox/frame';
+import { resort } from '../../sandbox/resort.ts';
 import { identityRoutes } from '../../sandbox/routes/identity';
 import { logRoutes } from '../../sandbox/routes/log';
 import { AppConstants } from '../app/constants/AppConstants';
@@ -55,13 +56,20 @@ async function holdCredentials(life: number) {
   return access_token as string;
 }
 
+/** The provider keeps the sign-in. */
+async function resetSandbox() {
+  const { refreshTokens } = resort;
+  await fetch('http://localhost/sandbox/reset', { method: 'POST' });
+  Object.assign(resort, { refreshTokens });
+}
+
 let fresh: string;
 beforeEach(async () => {
   jest.spyOn(globalThis, 'fetch').mockImplementation(fetch);
   jest.spyOn(console, 'log').mockImplementation();
   start();
   fresh = await holdCredentials(3600);
-  await fetch('http://localhost/sandbox/reset', { method: 'POST' });
+  await resetSandbox();
 });
 afterEach(() => jest.useRealTimers());
 
@@ -149,7 +157,7 @@ describe('a token that serves no more', () => {
 
   it('is renewed once for all requests, before they are sent', async () => {
     await holdCredentials(-1);
-    await fetch('http://localhost/sandbox/reset', { method: 'POST' });
+    await resetSandbox();
     expect(await ask()).toHaveLength(3);
     expect(await received('/identity/oauth/token')).toHaveLength(1);
     const { access_token } = getStore().getState().auth.login;
