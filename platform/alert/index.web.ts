@@ -7,11 +7,10 @@ const looks = `
   dialog.alert::backdrop { background: rgb(0 0 0 / 40%); }
   dialog.alert h2 { margin: 20px 16px 4px; font-size: 17px; font-weight: 600; line-height: 1.3; }
   dialog.alert p { margin: 0 16px; white-space: pre-line; }
-  dialog.alert div { display: flex; flex-wrap: wrap; margin-top: 20px; border-top: 1px solid #d8d8dc; }
-  dialog.alert button { flex: 1 0 50%; min-height: 44px; border: 0; background: none; color: #0a6cc9;
-    font: inherit; font-size: 17px; cursor: pointer; }
+  dialog.alert div { display: flex; flex-wrap: wrap; gap: 1px; margin-top: 20px; padding-top: 1px; background: #d8d8dc; }
+  dialog.alert button { flex: 1 1 auto; min-width: calc(50% - 1px); min-height: 44px; padding: 10px 8px; border: 0;
+    background: #fff; color: #0a6cc9; font: inherit; font-size: 17px; cursor: pointer; }
   dialog.alert button:focus-visible { outline: 2px solid; outline-offset: -6px; border-radius: 12px; }
-  dialog.alert button + button { border-left: 1px solid #d8d8dc; margin-left: -1px; }
 `;
 
 /** A dialog in the browser's top layer: it stands above the app's own modals and needs no host component. */
