@@ -66,27 +66,29 @@ export const updateNavigationTabs = (section: string, payload: NavigationMenuEnt
   payload,
 });
 
-let overlayHolds = 0;
+/** By store, so that a new one begins without the holds of the last. */
+const overlayHolds = new WeakMap<object, number>();
 
 /** Counts who needs the loading overlay; the store hears only of the first one and of the last. */
 export const fetchLoadingOverlay =
   (show: boolean): AppThunk<void> =>
-  (dispatch) => {
-    const wasShown = overlayHolds > 0;
-    overlayHolds = Math.max(0, overlayHolds + (show ? 1 : -1));
-    const isShown = overlayHolds > 0;
-    if (isShown !== wasShown) dispatch(fetchLoadingOverlayUpdateState(isShown));
+  (dispatch, getState) => {
+    const before = overlayHolds.get(getState) ?? 0;
+    const holds = Math.max(0, before + (show ? 1 : -1));
+    overlayHolds.set(getState, holds);
+    if (holds > 0 !== before > 0) dispatch(fetchLoadingOverlayUpdateState(holds > 0));
   };
 
 /** Raises the loading overlay, if that is wanted. The release lowers it, once however often it is called. */
 export function holdOverlay(isWanted = true): () => void {
   if (!isWanted) return () => {};
-  getStore().dispatch(fetchLoadingOverlay(true));
+  const { dispatch } = getStore();
+  dispatch(fetchLoadingOverlay(true));
   let held = true;
   return () => {
     if (!held) return;
     held = false;
-    getStore().dispatch(fetchLoadingOverlay(false));
+    dispatch(fetchLoadingOverlay(false));
   };
 }
 
