@@ -8,6 +8,7 @@ import { openPreferences } from '../../platform/preferences';
 import { getValueDB, PREF_KEYS, setValueDB } from '../app/preferences/PrefManager';
 import { getStore, init } from '../app/store/StoreHolder';
 import { createAppStore } from '../app/store/store';
+import { allowUpdatesBetweenSteps } from '../testing/updates';
 import { getLiveActivityData, setLiveActivityData } from '../utils/liveActivity';
 import { navigateToPage, navigationRef } from '../utils/navigation';
 import { doLogout } from './session';
@@ -38,6 +39,7 @@ const settled = (step: () => unknown) =>
     await new Promise((resolve) => setTimeout(resolve, 30));
   });
 
+beforeAll(allowUpdatesBetweenSteps);
 beforeEach(async () => {
   jest.spyOn(console, 'log').mockImplementation();
   jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('{"requestId":"1"}'));

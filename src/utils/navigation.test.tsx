@@ -2,6 +2,7 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { NavigationContainer, type ParamListBase } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, render } from '@testing-library/react-native';
+import { allowUpdatesBetweenSteps } from '../testing/updates';
 import { deeplinkNavigate, getId, navigateToNamed, navigateToPage, navigationRef, pop } from './navigation';
 
 const Tab = createBottomTabNavigator<ParamListBase>();
@@ -14,6 +15,7 @@ const Tabs = () => (
   </Tab.Navigator>
 );
 
+beforeAll(allowUpdatesBetweenSteps);
 beforeEach(async () => {
   await render(
     <NavigationContainer ref={navigationRef}>

@@ -13,7 +13,7 @@ import { navigateToPage, navigationRef } from '../../utils/navigation';
 const { SHARE_WITH_ERROR_STATE: ERRORS, SHARE_WITH_LINKING_STATE: STATES } = AppConstants;
 
 /** The token as it stands in a link; empty when there is none, or one that would add to the request. */
-export function tokenOf(link: string) {
+function tokenOf(link: string) {
   const token = /token=(.*?)(?:&ibi|$)/s.exec(link)?.[1] ?? '';
   return /[&#\s\p{Cc}]/u.test(token) ? '' : token;
 }
