@@ -55,8 +55,12 @@ road(
 road('a dead link closes its page and does not spoil the next one', async (walk) => {
   const { page } = walk;
   await enter(walk);
+  // The answer waits until the page was seen, or the page could come and go between two looks.
+  const seen = Promise.withResolvers<void>();
+  await page.route('**/content-system/**', (request) => seen.promise.then(() => request.continue()));
   await openLink(page, 'com.solmere.mobileapp://dining?page=no/such-page');
   await page.getByTestId('book_details_header_container').waitFor({ state: 'attached' });
+  seen.resolve();
   await page.getByTestId('book_details_header_container').waitFor({ state: 'detached' });
 
   await openLink(page, 'com.solmere.mobileapp://dining?page=/dining/amber-and-rye');
