@@ -21,15 +21,15 @@ type Payment = {
   expDate?: string;
 };
 
-/** Charges a card once under a session. The card "declined" is refused. */
+/**
+ * Charges what it is sent, as often as it is sent: a processor knows nothing of the stay's balance. The card
+ * "declined" is refused.
+ */
 function charge({ sessionKey, paymentKey, reservationId, amount }: Payment) {
-  const booking = resort.findStay(reservationId);
-  if (!booking || !paymentKey) return refuse('Unknown reservation or card');
+  if (!paymentKey) return refuse('Unknown card');
   if (!resort.paymentSessions.includes(sessionKey)) return json({ status: 'sessionKeyExpired' });
   if (paymentKey === 'declined') return refuse('The card was declined');
   const cents = Math.round(Number(amount) * 100);
-  if (cents !== billOf(booking).due) return refuse('The amount is not the balance due');
-  resort.paymentSessions = resort.paymentSessions.filter((one) => one !== sessionKey);
   resort.payments[reservationId] = (resort.payments[reservationId] ?? 0) + cents;
   return json({ status: 'success' });
 }
@@ -56,7 +56,7 @@ export const paymentRoutes: Routes = endpointRoutes({
       advancedPayment: money(bill.paid),
       balanceDueNow: money(bill.due),
       incidentalDeposit: money(bill.incidentals),
-      totalAmount: money(bill.due),
+      totalAmount: money(bill.due + bill.incidentals),
       totalStayDays: bill.dates.length,
       roomBill: [],
       status: 'success',

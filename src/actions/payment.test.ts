@@ -21,7 +21,7 @@ const reservation = {
 const profile = { playerId: '70000001', firstName: 'Jane', lastName: 'Doe' };
 const summary = {
   balanceDueNow: '439.05',
-  totalAmount: '439.05',
+  totalAmount: '639.05',
   roomTaxes: '10.1',
   resortFeeTax: '20.2',
   totalStayDays: 2,

@@ -35,7 +35,12 @@ jest.mock('react-native-webview', () => ({
   },
 }));
 
-const paymentSummary = { balanceDueNow: BALANCE, roomTaxes: '12.34', resortFeeTax: '5.67' };
+const paymentSummary = {
+  balanceDueNow: BALANCE,
+  totalAmount: '673.70',
+  roomTaxes: '12.34',
+  resortFeeTax: '5.67',
+};
 const gateway = '/gateway/payment/v3.1';
 
 /** The form as it is shown now. What it is made to say takes the way that it takes on a phone. */
@@ -64,6 +69,7 @@ type Form = Awaited<ReturnType<typeof loadedForm>>;
 const first = {
   route: 'freedompay_credit_card_screen' as const,
   formPath: '/init',
+  formTotal: { transactionTotal: 473.7 },
   payPath: '/pay',
   enter: (form: Form, key: string) => form.tell({ type: 3, data: { paymentKeys: [key], attributes: [] } }),
   enterAsStranger: (form: Form) => form.tell({ type: 3, data: { paymentKeys: ['stolen'] } }, {}),
@@ -72,6 +78,7 @@ const first = {
 const second = {
   route: 'shift4_credit_card_screen' as const,
   formPath: '/access',
+  formTotal: { amount: 473.7 },
   payPath: '/salespurchase',
   enter: (form: Form, token: string) => form.post(JSON.stringify({ token, expDate: '1230' })),
   enterAsStranger: (form: Form) => form.post('{"token":"stolen","expDate":"1230"}', 'https://other.example'),
@@ -139,7 +146,10 @@ describe.each<Processor>([first, second])('$route', (processor) => {
       extra: { status: 'success', paymentType: 'cc', data: stay, origin: 'home', paymentSummary },
     });
     await act(() => void processor.enter(form, 'late'));
-    expect(await sent(payPath)).toMatchObject([{ paymentKey: 'card', amount: BALANCE, taxAmount: '18.01' }]);
+    expect(await sent(formPath)).toMatchObject([processor.formTotal]);
+    expect(await sent(payPath)).toMatchObject([
+      { paymentKey: 'card', amount: BALANCE, totalAmount: '673.70', taxAmount: '18.01' },
+    ]);
     expect(charges()).toEqual({ 500002: 47370 });
   });
 
