@@ -2,7 +2,7 @@ import { deepEqual, doesNotMatch, equal, ok } from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { resort } from '../sandbox/resort.ts';
 import { checkIn } from './checkinSteps.ts';
-import { holdPhone, setBluetooth } from './doors.ts';
+import { activeKeys, holdPhone, setBluetooth, taps } from './doors.ts';
 import {
   activateKey,
   closeKeyMenu,
@@ -21,10 +21,10 @@ import { enter, type Road, road, signIn, signOut } from './road.ts';
 import { readQrCode } from './stayRoad.ts';
 
 async function linkOpensNothing({ page }: Road, open: (page: Page) => Promise<unknown> = openKeyLink) {
-  const opened = resort.access.openedDoors.length;
+  const before = [taps().length, resort.access.credentials.length];
   await open(page);
   await page.getByText('There was an error creating the mobile key.').waitFor();
-  equal(resort.access.openedDoors.length, opened);
+  deepEqual([taps().length, resort.access.credentials.length], before);
   await closeKeyScreen(page);
 }
 
@@ -64,6 +64,7 @@ road('a key that is off opens nothing, nor does that of the guest before', async
   await openKeyMenu(page);
   await switchKey(page);
   equal(await keySwitch(page).isChecked(), false);
+  deepEqual(activeKeys(), []);
   await linkOpensNothing(walk);
 
   await switchKey(page);
@@ -83,6 +84,7 @@ road('a key that is off opens nothing, nor does that of the guest before', async
   await linkOpensNothing(walk);
   equal(await keyButton(page).innerText(), 'Digital Key');
   deepEqual(resort.access.openedDoors, ['1204', '1204', '1204']);
+  deepEqual(taps().slice(1), [activeKeys(), activeKeys()]);
 });
 
 road(
@@ -102,6 +104,7 @@ road(
     await startByKeyLink(page);
     await doorOpens(page);
     deepEqual(resort.access.openedDoors, ['1204', '1204']);
+    deepEqual(taps(), [activeKeys(), activeKeys(), activeKeys()]);
 
     Object.assign(resort.findStay('500001')?.record ?? {}, { status: 'CHECKEDOUT' });
     await linkOpensNothing(walk, startByKeyLink);

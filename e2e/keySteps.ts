@@ -1,5 +1,7 @@
+import { deepEqual } from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { resort } from '../sandbox/resort.ts';
+import { activeKeys, taps } from './doors.ts';
 import { openLink } from './road.ts';
 
 /** The link behind the notice on the lock screen. */
@@ -56,6 +58,10 @@ export async function swipeCards(page: Page, towards: 'right' | 'left' = 'right'
 /** On the key screen: waits until the lock has answered, and gives the room whose door opened last. */
 export async function doorOpens(page: Page) {
   await page.getByText('Unlocked', { exact: true }).waitFor();
+  const revoked = taps()
+    .at(-1)
+    ?.filter((keyId) => !activeKeys().includes(keyId));
+  deepEqual(revoked, [], 'The phone showed the reader a revoked key');
   return resort.access.openedDoors.at(-1);
 }
 

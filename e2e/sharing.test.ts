@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { type Invitation, resort } from '../sandbox/resort.ts';
+import { activeKeys, taps } from './doors.ts';
 import { answerProvider } from './identityRoad.ts';
 import { activateKey, doorOpens, fastForwardTo, keySwitch, openKeyMenu, skipWelcome } from './keySteps.ts';
 import { enter, openLink, type Road, road, signIn } from './road.ts';
@@ -56,6 +57,8 @@ road('an invited guest gets the stay on a new phone and opens the same door', as
   await skipWelcome(phone);
   await activateKey(phone);
   assert.equal(await doorOpens(phone), '1408');
+  const ownStay = resort.findStay(resort.invitations.at(-1)?.confirmationId)?.record;
+  assert.deepEqual(taps(), [activeKeys(ownStay?.reservation_id ?? '')]);
 
   await openGuestList(host.page);
   assert.match(await control(host.page, 'guest_0').innerText(), /Mary Major\s+ACTIVE/);

@@ -21,7 +21,7 @@ export const userIdOf = (playerId: string) => `holder-${playerId}`;
 export const stayOfGrant = (grantId: string, playerId: string) =>
   resort.stays.find((booking) => grantIdOf(booking) === grantId && booking.playerId === playerId);
 
-export const credentialsOf = ({ record }: Booking<Stay>) =>
+const credentialsOf = ({ record }: Booking<Stay>) =>
   resort.access.credentials.filter(({ reservationId }) => reservationId === record.reservation_id);
 
 export const credentialRecord = ({ id, isActive }: Credential, playerId: string) => ({

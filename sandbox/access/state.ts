@@ -31,6 +31,8 @@ export const firstAccess = () => ({
   endpoints: [] as Endpoint[],
   credentials: [] as Credential[],
   phone: { place: 'ownDoor', isSilent: false } as Phone,
+  /** The key ids that the phone showed at each tap on a reader, oldest tap first. */
+  taps: [] as string[][],
   /** The rooms whose doors have opened, oldest first. */
   openedDoors: [] as string[],
 });

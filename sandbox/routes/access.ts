@@ -1,7 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import {
   credentialRecord,
-  credentialsOf,
   grantIdOf,
   grantRecord,
   locations,
@@ -92,13 +91,12 @@ const guarded: Record<string, (given: Given, caller: Caller) => unknown> = {
     return true;
   },
 
-  /** A new key of a grant overrides the one before. */
+  /** The grant's earlier keys stay active until each is invalidated. */
   createAssaKey({ accessGrantId }, { playerId }) {
     const stay = ownStay(accessGrantId, playerId);
     if (stay.record.status !== 'INHOUSE') throw new Refusal('The guest is not in house.', 'ROOM_NOT_READY');
     const endpoint = endpointOf(playerId, locations[stay.siteCode].id);
     if (endpoint?.status !== 'ACTIVE') return { endpointStatus: endpoint?.status ?? 'ENDPOINT_NOT_FOUND' };
-    for (const earlier of credentialsOf(stay)) earlier.isActive = false;
     const keyId = randomUUID();
     const reservationId = stay.record.reservation_id;
     resort.access.credentials.push({

@@ -60,7 +60,9 @@ export const lockRoutes: Routes = {
   }),
   'POST /locks/reader': unlessSilent(({ keyIds }) => {
     const { place } = resort.access.phone;
-    return json({ answer: place === 'outOfReach' ? null : `0000${tryDoor(place, keyIds)}40` });
+    if (place === 'outOfReach') return json({ answer: null });
+    resort.access.taps.push(keyIds);
+    return json({ answer: `0000${tryDoor(place, keyIds)}40` });
   }),
 
   'GET /locks': () => phonePage(resort.access),
