@@ -3,6 +3,7 @@ import { isAndroid } from '../system';
 
 type NetworkState = {
   type: string;
+  /** Null while the system does not know yet. */
   isConnected: boolean | null;
   /** Only Android knows by itself. Null elsewhere. */
   isInternetReachable: boolean | null;
@@ -16,10 +17,12 @@ NetInfo.configure({ reachabilityShouldRun: () => false });
 
 export async function fetchNetworkState(): Promise<NetworkState> {
   const { type, isConnected, isInternetReachable, isWifiEnabled, details } = await NetInfo.fetch();
+  // The library calls an unknown network disconnected, and on Android its first answer can be just that.
+  const isKnown = type !== 'unknown';
   return {
     type,
-    isConnected,
-    isInternetReachable: isAndroid() ? isInternetReachable : null,
+    isConnected: isKnown ? isConnected : null,
+    isInternetReachable: isKnown && isAndroid() ? isInternetReachable : null,
     isWifiEnabled,
     strength: details && 'strength' in details ? (details.strength as number | null) : undefined,
     isConnectionExpensive: details?.isConnectionExpensive,

@@ -15,3 +15,13 @@ it.each([
     expect(await fetchNetworkState()).toMatchObject({ isConnected: true, isInternetReachable: expected });
   },
 );
+
+it.each([
+  ['none', false],
+  ['unknown', null],
+])('takes a network of the type %s for connected: %s', async (type, expected) => {
+  jest.spyOn(system, 'isAndroid').mockReturnValue(true);
+  const state = { type, isConnected: false, isInternetReachable: false, details: null };
+  jest.spyOn(NetInfo, 'fetch').mockResolvedValue(state as NetInfoState);
+  expect(await fetchNetworkState()).toMatchObject({ isConnected: expected, isInternetReachable: expected });
+});

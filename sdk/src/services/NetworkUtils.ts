@@ -4,7 +4,8 @@ import { fetchNetworkState } from '../../../platform/network';
 import { isIOS } from '../../../platform/system';
 import { LOG } from '../api/logger';
 
-export const isConnected = async () => Boolean((await fetchNetworkState()).isConnected);
+/** A network that is not known yet is worth a try. */
+export const isConnected = async () => (await fetchNetworkState()).isConnected !== false;
 
 async function isBluetoothOn() {
   if (isIOS()) return SeosAPI.deviceHasBluetoothTurnedOn();
