@@ -5,8 +5,8 @@ export type HttpRequest = {
   body?: string | FormData | null;
 };
 
-/** Any answer counts, whatever its status; its body is given as text. */
-export type HttpAnswer = { status: number; body: string };
+/** Any answer counts, whatever its status; its body is given as text. `url` is where redirects have led. */
+export type HttpAnswer = { status: number; body: string; url?: string };
 
 /** Parses an answer that may hold secrets: engines quote the text that they cannot read, and failures get logged. */
 export function parseAnswer<Answer>(body: string): Answer {
@@ -19,17 +19,38 @@ export function parseAnswer<Answer>(body: string): Answer {
 
 const LONGEST_WAIT = 60_000;
 
-/** Rejects only when no complete answer came: no connection, an impossible address, or silence for too long. */
-export async function sendHttp(
-  { url, ...request }: HttpRequest,
-  longestWait = LONGEST_WAIT,
-): Promise<HttpAnswer> {
+async function send({ url, ...request }: HttpRequest, signal: AbortSignal): Promise<HttpAnswer> {
+  const answer = await fetch(url, { ...request, signal });
+  return { status: answer.status, body: await answer.text(), url: answer.url };
+}
+
+async function within(longestWait: number, run: (signal: AbortSignal) => Promise<HttpAnswer>) {
   const limit = new AbortController();
   const timer = setTimeout(() => limit.abort(), longestWait);
   try {
-    const answer = await fetch(url, { ...request, signal: limit.signal });
-    return { status: answer.status, body: await answer.text() };
+    return await run(limit.signal);
   } finally {
     clearTimeout(timer);
   }
+}
+
+/** Rejects only when no complete answer came: no connection, an impossible address, or silence for too long. */
+export const sendHttp = (request: HttpRequest, longestWait = LONGEST_WAIT) =>
+  within(longestWait, (signal) => send(request, signal));
+
+/**
+ * A GET that is sent once more when its connection fails. A kept connection may have died unnoticed, and Android's
+ * client is set up to repeat nothing by itself. Both tries together take no longer than `longestWait`.
+ */
+export function readHttp(
+  request: Pick<HttpRequest, 'url' | 'headers'>,
+  longestWait = LONGEST_WAIT,
+): Promise<HttpAnswer> {
+  const get = { ...request, method: 'GET' };
+  return within(longestWait, (signal) =>
+    send(get, signal).catch((failure) => {
+      if (signal.aborted) throw failure;
+      return send(get, signal);
+    }),
+  );
 }

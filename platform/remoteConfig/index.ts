@@ -1,5 +1,5 @@
 import { firebase } from '../firebase';
-import { sendHttp } from '../http';
+import { readHttp } from '../http';
 import { fromFirebase } from './fromFirebase';
 import type { RemoteConfig, Values } from './types';
 
@@ -15,7 +15,7 @@ function fromDocument(url: string, knownNames: string[]): RemoteConfig {
   let active: Values = {};
 
   async function fetchValues() {
-    const { status, body } = await sendHttp({ method: 'GET', url });
+    const { status, body } = await readHttp({ url });
     if (status !== 200) throw new Error(`Remote configuration answered with status ${status}`);
     const values = JSON.parse(body);
     // Whatever else answers under the address, a gateway for one, must not pass for an operator who set nothing.

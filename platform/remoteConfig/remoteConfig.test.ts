@@ -21,3 +21,15 @@ it('tells which values have changed, and of an outage once', async () => {
   expect(remoteConfig.getAll()).toEqual({ a: '2', c: '1' });
   jest.useRealTimers();
 });
+
+it.each([
+  [1, { a: '1' }],
+  [2, {}],
+])('after %i dead connections has the values %j', async (resets, values) => {
+  const fetch = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('{"a":"1"}'));
+  for (let count = 0; count < resets; count++) fetch.mockRejectedValueOnce(new Error('Connection reset'));
+  const remoteConfig = createRemoteConfig('https://example.com', ['a']);
+  await remoteConfig.fetch().catch(() => {});
+  await remoteConfig.activate();
+  expect(remoteConfig.getAll()).toEqual(values);
+});

@@ -1,5 +1,5 @@
 import { credentials as store } from '../credentials';
-import { type HttpRequest, parseAnswer, sendHttp } from '../http';
+import { type HttpRequest, parseAnswer, readHttp, sendHttp } from '../http';
 import { openSignInPage, returnAddress } from '../signInPage';
 
 /** What the identity provider grants to a guest who signed in. */
@@ -44,7 +44,7 @@ async function ask<Answer>(
   request: HttpRequest,
   Refusal: new (message: string) => Error = Error,
 ): Promise<Answer> {
-  const { status, body } = await sendHttp(request);
+  const { status, body } = await (request.method === 'GET' ? readHttp(request) : sendHttp(request));
   if (status >= 200 && status < 300) return parseAnswer(body);
   const message = `The identity provider answered ${status}: ${reasonIn(body)}`;
   throw REFUSALS.includes(status) ? new Refusal(message) : new Error(message);
