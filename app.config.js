@@ -1,14 +1,12 @@
 // What the phone projects take from the deployment settings; all else stands in app.json.
 const { readDeployment } = require('./scripts/deployment.cjs');
 
-/** The https addresses that lead into the app: invitations, account activation and wayfinding. */
+/** The https addresses that lead into the app: invitations and wayfinding. An account is activated on the site. */
 function linksOf({ DYNAMIC_LINK_PREFIX, WEB_SITE_URL, CONTENTFUL }) {
   const sites = [WEB_SITE_URL, CONTENTFUL.SVR.BASE_URL, CONTENTFUL.MCR.BASE_URL];
   const pages = [...new Set(sites)]
     .filter((site) => site.startsWith('https://'))
-    .flatMap((site) =>
-      ['Account/Activate', 'about-us'].map((page) => new URL(`${site.replace(/\/$/, '')}/${page}`)),
-    );
+    .map((site) => new URL(`${site.replace(/\/$/, '')}/about-us`));
   return [
     { host: DYNAMIC_LINK_PREFIX },
     ...pages.map(({ host, pathname }) => ({ host, pathPrefix: pathname })),
@@ -19,13 +17,17 @@ const firebasePlugins = [
   './scripts/phone/startFirebase.cjs',
   ['@react-native-firebase/app', { ios: { disableSPM: true } }],
   '@react-native-firebase/crashlytics',
-  ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
 ];
 
 module.exports = ({ config }) => {
   const { settings } = readDeployment(__dirname);
   const { BUNDLE_IDENTIFIER, FIREBASE_FILES } = settings;
   const links = linksOf(settings);
+  const buildProperties = {
+    // The sandbox speaks plain http, which Android otherwise allows in debug builds alone.
+    android: { usesCleartextTraffic: process.env.SANDBOX === '1' },
+    ios: FIREBASE_FILES ? { useFrameworks: 'static' } : {},
+  };
   return {
     ...config,
     scheme: BUNDLE_IDENTIFIER,
@@ -47,6 +49,10 @@ module.exports = ({ config }) => {
       })),
       googleServicesFile: FIREBASE_FILES?.android,
     },
-    plugins: [...config.plugins, ...(FIREBASE_FILES ? firebasePlugins : [])],
+    plugins: [
+      ...config.plugins,
+      ['expo-build-properties', buildProperties],
+      ...(FIREBASE_FILES ? firebasePlugins : []),
+    ],
   };
 };

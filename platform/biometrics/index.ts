@@ -13,6 +13,7 @@ export const getBiometryKind: Biometrics['getBiometryKind'] = async () => {
   return kinds.includes(AuthenticationType.FACIAL_RECOGNITION) ? 'FaceID' : 'Fingerprint';
 };
 
+/** No screen asks yet. With Face ID this fails until app.json gives a reason in `faceIDPermission`. */
 export const authenticate: Biometrics['authenticate'] = async ({ title, reason, cancelLabel }) => {
   const result = await authenticateAsync({
     // iOS shows one text, Android a title and a text.

@@ -72,12 +72,12 @@ it.each([
   });
 });
 
-function prebuild() {
+function prebuild(variables = {}) {
   const template = join(root, 'node_modules/expo/template.tgz');
   const { status, stderr } = spawnSync(
     process.execPath,
     [expo, 'prebuild', '--no-install', '--template', template],
-    { cwd: project, env, encoding: 'utf8' },
+    { cwd: project, env: { ...env, ...variables }, encoding: 'utf8' },
   );
   if (status !== 0) throw new Error(stderr);
 }
@@ -95,7 +95,9 @@ it('generates phone projects that take https links, send a request once and ask 
   prebuild();
   const manifest = read('android/app/src/main/AndroidManifest.xml');
   expect(manifest).toMatch(/autoVerify="true"[\s\S]*android:host="links.solmere.test"/);
-  expect(manifest).toContain('android:host="www.resort.test" android:pathPrefix="/site/Account/Activate"');
+  expect(manifest).toContain('android:host="www.resort.test" android:pathPrefix="/site/about-us"');
+  expect(manifest).not.toContain('Activate');
+  expect(manifest).toContain('android:usesCleartextTraffic="false"');
   expect(manifest).toContain('android:scheme="test.resort.app"');
   expect(manifest).toMatch(/SYSTEM_ALERT_WINDOW" tools:node="remove"/);
   expect(read('android/app/src/main/java/test/resort/app/MainApplication.kt')).toMatch(
@@ -105,9 +107,14 @@ it('generates phone projects that take https links, send a request once and ask 
     /applinks:links.solmere.test[\s\S]*applinks:www.resort.test/,
   );
   expect(read('ios/SolmereResorts/Info.plist')).not.toMatch(
-    /NSLocationAlways|NSMotion|NSMicrophone|Landscape/,
+    /NSFaceID|NSLocationAlways|NSMotion|NSMicrophone|Landscape/,
   );
   expect(linkedPackages()).not.toContain('@react-native-firebase/app');
+}, 180_000);
+
+it('lets an Android release for the sandbox speak plain http', () => {
+  prebuild({ SANDBOX: '1' });
+  expect(read('android/app/src/main/AndroidManifest.xml')).toContain('android:usesCleartextTraffic="true"');
 }, 180_000);
 
 it('links Firebase when the deployment names its service files', () => {
@@ -116,6 +123,7 @@ it('links Firebase when the deployment names its service files', () => {
   deploy({ ...real, FIREBASE_FILES: { ios: './services.plist', android: './services.json' } });
   prebuild();
   expect(read('ios/SolmereResorts/AppDelegate.swift')).toContain('FirebaseApp.configure()');
+  expect(read('ios/Podfile.properties.json')).toContain('"ios.useFrameworks": "static"');
   expect(read('android/app/build.gradle')).toContain('crashlytics');
   expect(linkedPackages()).toContain('@react-native-firebase/remote-config');
 }, 180_000);

@@ -8,7 +8,7 @@ const config = execFileSync(
 );
 const { ios, android } = JSON.parse(config)._internal.modResults;
 
-it.each(['Bluetooth', 'Camera', 'FaceID', 'Location', 'UserTracking'])(
+it.each(['Bluetooth', 'Camera', 'Location', 'UserTracking'])(
   'iOS has a reason to show before the app may use: %s',
   (facility) => {
     const reasons = Object.keys(ios.infoPlist).filter((key) => key.endsWith('UsageDescription'));
