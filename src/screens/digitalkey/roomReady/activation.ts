@@ -187,7 +187,7 @@ async function handleCatchApiReservation(screen: RoomReady, token: DigitalKeyTok
   }
 }
 
-async function handOver({ reservation }: RoomReady, token: DigitalKeyToken, entry: ReservationRecord) {
+async function handOver({ reservation, route }: RoomReady, token: DigitalKeyToken, entry: ReservationRecord) {
   const isSameOwner = rememberOwner('both');
   keepForKeyLink(token, entry);
   await pause(HAND_OVER_DELAY);
@@ -196,5 +196,6 @@ async function handOver({ reservation }: RoomReady, token: DigitalKeyToken, entr
   const { accessGrantId, userId } = token;
   const resource = { name: `Room ${entry.room_number}` };
   const params = { accessGrantId, userId, resource, reservation: entry, isFromRoomReady: true };
-  navigateToPage(navigationRef, 'digital_key_screen', params, true);
+  // A screen of its own: one that a link opened during the check-in has the key of before.
+  navigateToPage(navigationRef, 'digital_key_screen', params, true, nextStepKey(route));
 }

@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { DigitalKeyModule } from '../../../../platform/liveActivity';
 import { PassKitModule } from '../../../../platform/passSuppression';
 import * as system from '../../../../platform/system';
@@ -18,9 +18,9 @@ import {
   startWithStays,
   stayOf,
 } from '../../../testing/keys';
-import { showScreens } from '../../../testing/screens';
+import { openRoutes, showScreens } from '../../../testing/screens';
 import { navigateDigitalKeyScreen } from '../../../utils/deepLink';
-import { pop } from '../../../utils/navigation';
+import { navigateToNamed, navigationRef, pop } from '../../../utils/navigation';
 import { keepForKeyLink } from '../keySteps';
 import { DigitalKeyScreen } from './DigitalKeyScreen';
 
@@ -65,6 +65,29 @@ it.each([
   await show(params);
   expect(await received(KEY_TOKEN.slice(4))).toHaveLength(times);
   expect(suppress).toHaveBeenCalledTimes(times);
+});
+
+it.each<[string, object, string[], string[]]>([
+  ['a link closes only itself', {}, [], ['room_assignment']],
+  [
+    'a link closes only itself, also when a screen opens over it just then',
+    {},
+    ['physical_key'],
+    ['room_assignment', 'physical_key'],
+  ],
+  ['the room-ready screen ends the check-in', { isFromRoomReady: true }, [], []],
+])('the key of %s', async (_name, origin, above, left) => {
+  const params = { ...(await haveUsedKey()), ...origin };
+  await showScreens(
+    { digital_key_screen: DigitalKeyScreen },
+    ['room_assignment'],
+    ['digital_key_screen', params],
+  );
+  await pass(500);
+  await fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+  for (const name of above) navigateToNamed(navigationRef, name);
+  await pass(500);
+  expect(openRoutes()).toEqual(['drawerNav', ...left]);
 });
 
 const change = (fields: object) => () => {

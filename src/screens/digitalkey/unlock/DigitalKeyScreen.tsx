@@ -14,7 +14,7 @@ import { useAppSelector } from '../../../app/store/hooks';
 import { getStore } from '../../../app/store/StoreHolder';
 import { triggerAnalytics } from '../../../utils/analytics';
 import { endLiveActivity, getLiveActivityCountdown } from '../../../utils/liveActivity';
-import { pop } from '../../../utils/navigation';
+import { removeScreen } from '../../../utils/navigation';
 import { GeneralLoadingSpinner } from '../../../widgets/GeneralLoadingSpinner';
 import { MobileKey } from '../accessSdk';
 import { getSdkToken } from '../keySteps';
@@ -50,7 +50,8 @@ function useFirstStays() {
   return isWaiting;
 }
 
-function UnlockModal({ navigation, route: { params } }: Props) {
+function UnlockModal({ navigation, route }: Props) {
+  const { params } = route;
   const settings = useAppSelector((state) => state.common.selectedSettingsAction?.digitalKey);
   const playerId = useAppSelector((state) => state.auth.login.playerId);
   const [owner] = useState(playerId);
@@ -69,10 +70,15 @@ function UnlockModal({ navigation, route: { params } }: Props) {
     if (isIOS() && isOwners && key.accessGrantId !== undefined) return enableLiveActivity(key, namesKey);
   }, [key, namesKey, isOwners]);
 
-  useBackKey(() => (params?.isFromRoomReady ? navigation.popToTop() : pop(1, navigation)));
+  // A link opens the key over any screen, a check-in too, which may go on above it meanwhile.
+  const leave = () => {
+    if (params?.isFromRoomReady && navigation.isFocused()) navigation.popToTop();
+    else removeScreen(navigation, route);
+  };
+  useBackKey(leave);
 
   const close = () => {
-    if (navigation.isFocused()) navigation.popToTop();
+    leave();
     setValueDB(PREF_KEYS.IS_LIVE_ACTIVITY, false).catch(() => {});
   };
 
