@@ -8,6 +8,7 @@ import type { RouteName, RouteParams, ScreenProps } from '../app/routes/RoutePar
 import { getStore } from '../app/store/StoreHolder';
 import { MainStackRoutes } from '../navigation/mainStackRoutes';
 import { SlideUpModal } from '../navigation/SlideUpModal';
+import { resumeAfterCheckin } from '../utils/checkinGuard';
 import { getId, navigationRef } from '../utils/navigation';
 import type { ScreenComponent } from '../widgets/lazyScreen';
 import { allowUpdatesBetweenSteps } from './updates';
@@ -33,7 +34,11 @@ export function showScreens(screens: Screens, ...opened: Opened[]) {
   return render(
     <SafeAreaProvider initialMetrics={phone}>
       <Provider store={getStore()}>
-        <NavigationContainer ref={navigationRef} initialState={{ index: opened.length, routes }}>
+        <NavigationContainer
+          ref={navigationRef}
+          initialState={{ index: opened.length, routes }}
+          onStateChange={resumeAfterCheckin}
+        >
           <Stack.Navigator screenOptions={{ animation: 'none' }}>
             {names.map((name) => (
               <Stack.Screen

@@ -12,6 +12,7 @@ import { RootStack } from '../../navigation/RootStack';
 import { SlideUpModal } from '../../navigation/SlideUpModal';
 import { FloatingMenu } from '../../screens/digitalkey/menu/FloatingMenu';
 import { Colors } from '../../styles/Colors';
+import { resumeAfterCheckin } from '../../utils/checkinGuard';
 import { navigationRef } from '../../utils/navigation';
 import { getSiteId } from '../../utils/site';
 import { onAppTouchEvent } from '../store/commonActions';
@@ -43,6 +44,10 @@ function StartedApp() {
   const [floatingShow, setFloatingShow] = useState(false);
 
   const onhandleFloatingMenu = () => setFloatingShow(isHomeInFront());
+  const onNavigated = () => {
+    onhandleFloatingMenu();
+    resumeAfterCheckin();
+  };
   const reportTouch = hasTooltip ? () => dispatch(onAppTouchEvent(true)) : undefined;
 
   return (
@@ -62,8 +67,8 @@ function StartedApp() {
           ref={navigationRef}
           theme={theme}
           documentTitle={{ enabled: false }}
-          onReady={onhandleFloatingMenu}
-          onStateChange={onhandleFloatingMenu}
+          onReady={onNavigated}
+          onStateChange={onNavigated}
         >
           {firstRun.isDone ? (
             <MainStackNavigator tabList={tabList} currentTab={currentTab} location={location} />

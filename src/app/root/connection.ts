@@ -1,5 +1,6 @@
 import { showSignInAction } from '../../actions/account';
 import { checkConnection, fetchGuestToken } from '../../actions/common';
+import { postponeDuringCheckin } from '../../utils/checkinGuard';
 import { getValueDB, PREF_KEYS, setValueDB } from '../preferences/PrefManager';
 import { noConnectionAction } from '../store/commonActions';
 import type { AppThunk } from '../store/store';
@@ -24,7 +25,7 @@ const checkTermsVersion = (): AppThunk<Promise<void>> => async (dispatch, getSta
   const current = getState().common.selectedSettingsAction?.forceUpdateProperties?.tnc_version;
   if (!current) return;
   const accepted = getValueDB(PREF_KEYS.TNC_VERSION);
-  if (accepted === current) return;
+  if (accepted === current || postponeDuringCheckin(() => dispatch(checkTermsVersion()))) return;
   try {
     // Who accepted before any version was known has accepted this one.
     if (!accepted) return await setValueDB(PREF_KEYS.TNC_VERSION, current);

@@ -3,13 +3,14 @@ import { getInitialURL, onLink } from '../../../platform/links';
 import { isIOS } from '../../../platform/system';
 import { fetchLogin } from '../../actions/account';
 import { handleDynamicLink, isDynamicLink } from '../../actions/dynamicLink';
+import { postponeDuringCheckin } from '../../utils/checkinGuard';
 import { doChangeProperty, navigateDeepLink } from '../../utils/deepLink';
 import { deeplinkNavigate, navigateToPage, navigationRef } from '../../utils/navigation';
 import { pause } from '../../utils/pause';
 import { getSiteCode, isUserLoggedIn } from '../../utils/site';
 import { engagement, InboxModule } from '../analytics/engagement';
 import { sendNewRelicLog } from '../log/NewRelicLogger';
-import { isDeeplinkReloadPromo, isOpenWithLink } from '../store/commonActions';
+import { isDeeplinkReloadPromo, isOpenWithLink, setSlideUpState } from '../store/commonActions';
 import { getStore } from '../store/StoreHolder';
 
 type LinkEvent = {
@@ -51,9 +52,21 @@ function handleBrazePushNotification() {
 /** Values in links are codes and addresses of guests. */
 const withoutValues = (url: string) => url.replace(/=[^&#]*/g, '=***');
 
-export async function handleOpenURL({ url, fromInactiveState }: LinkEvent) {
+/** These only open over a check-in and close again. Every other screen has a way on to a tab. */
+const OPENS_OVER_CHECKIN = ['digital_key_screen', 'inbox'];
+
+/** Its question belongs to the screen that the link leads away from. */
+const closeSlideUp = () => getStore().dispatch(setSlideUpState({ isShow: false, key: null }));
+
+export async function handleOpenURL(link: LinkEvent): Promise<void> {
+  const { url, fromInactiveState } = link;
+  const mustWait = () => postponeDuringCheckin(() => handleOpenURL(link));
   logToCrashReport(`Link ${withoutValues(url)}`);
-  if (isDynamicLink(url)) return getStore().dispatch(handleDynamicLink(url));
+  if (isDynamicLink(url)) {
+    if (mustWait()) return;
+    closeSlideUp();
+    return getStore().dispatch(handleDynamicLink(url));
+  }
   // A short link says nothing until its service has resolved it.
   if (url.includes('.page.link')) return;
   const siteCode = getSiteCode();
@@ -64,6 +77,8 @@ export async function handleOpenURL({ url, fromInactiveState }: LinkEvent) {
 
   await pause(50);
   const { siteId, isNavigate } = doChangeProperty(url);
+  if ((isNavigate || !OPENS_OVER_CHECKIN.includes(route)) && mustWait()) return;
+  closeSlideUp();
   if (isNavigate && siteId) {
     const data = { siteId, fromInactiveState, url };
     navigateToPage(navigationRef, 'change_property_screen', { data, param: params, screen: route });

@@ -4,6 +4,7 @@ import type { CheckinOutcome } from '../../app/records/reservation';
 import { holdOverlay } from '../../app/store/commonActions';
 import type { AppThunk } from '../../app/store/store';
 import { chosenStay } from '../../utils/checkinFlow';
+import { guardCheckin } from '../../utils/checkinGuard';
 
 /**
  * Checks in a guest who has registered before, and so pays nothing now. Whatever the request's answer is, only the
@@ -16,6 +17,7 @@ export const checkInPreRegistered =
     const { playerId = '', access_token = '' } = auth.login;
     const { reservationId } = chosenStay();
     const logSuccess = common.featureFlags.NewRelicSDK;
+    guardCheckin();
     const lower = holdOverlay(showOverlay);
     try {
       dispatch(dataCheckinReservationMakeNull());

@@ -12,6 +12,7 @@ import type { CardPaymentBody, PaymentResult } from '../../app/records/payment';
 import type { ScreenNavigation } from '../../app/routes/RouteParams';
 import { getStore } from '../../app/store/StoreHolder';
 import { nextStepKey } from '../../utils/checkinFlow';
+import { guardCheckin } from '../../utils/checkinGuard';
 import { getGeneralErrorMessage } from '../../utils/dialogs';
 import { rememberFailedPayment } from '../../utils/failedPayments';
 import { navigateToPage, pop } from '../../utils/navigation';
@@ -47,6 +48,7 @@ export async function sendPayment(
   body: CardPaymentBody,
   options: PaymentOptions = {},
 ): Promise<PaymentResult | null> {
+  guardCheckin();
   const { dispatch } = getStore();
   const { playerId = '', reservationId } = body;
   const amount = centsOf(String(body.amount));

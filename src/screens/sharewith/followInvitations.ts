@@ -3,6 +3,7 @@ import { askForOtherProperty } from '../../actions/dynamicLink';
 import { setDynamicLink, setShareWithLinkingState, updateValidationLink } from '../../actions/shareWith';
 import { AppConstants } from '../../app/constants/AppConstants';
 import { getStore } from '../../app/store/StoreHolder';
+import { postponeDuringCheckin } from '../../utils/checkinGuard';
 import {
   askToSignIn,
   checkLinkValidity,
@@ -70,6 +71,7 @@ export function followInvitations() {
   let doneVerificationName = false;
 
   function update() {
+    if (postponeDuringCheckin(update)) return;
     const { dynamicLink, shareWithLinkingState, nameMatchingShareWith } = getState().shareWith;
     const isNewlyProved = nameMatchingShareWith === true && !doneVerificationName;
     doneVerificationName = nameMatchingShareWith === true;
