@@ -1,3 +1,3 @@
-import { movesMoneyOrKeys, properties, testStay } from './wholeStay/table.ts';
+import { everyRun, properties, testStay } from './wholeStay/table.ts';
 
-testStay(properties.SVR, movesMoneyOrKeys);
+testStay(properties.SVR, everyRun);

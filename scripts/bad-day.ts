@@ -1,21 +1,57 @@
-import { spawn } from 'node:child_process';
+import { fork } from 'node:child_process';
 import { once } from 'node:events';
+import { availableParallelism } from 'node:os';
+import type { WorkerMessage } from '../e2e/wholeStay/worker.ts';
 import { browser, build, root } from './tools.ts';
 
-/** Each has a process, a resort and a browser of its own. */
-const SHARES = 4;
+/** Each worker has a process, a resort and a browser of its own. */
+const MEMORY_A_WORKER = 1.5 * 2 ** 30;
 
-const [filter = ''] = process.argv.slice(2);
+const filter = new RegExp(process.argv[2] ?? '', 'i');
 const env = { ...process.env, CHROMIUM: browser() };
 build('web', { SANDBOX: '1' });
+const workers =
+  Number(process.env.WORKERS) ||
+  Math.max(1, Math.min(availableParallelism(), Math.floor(process.availableMemory() / MEMORY_A_WORKER)));
 
-const statuses = await Promise.all(
-  Array.from({ length: SHARES }, async (_, share) => {
-    const args = ['--test-reporter=spec', 'e2e/wholeStay/everyCase.ts', `${share}`, `${SHARES}`, filter];
-    const [status] = await once(spawn(process.execPath, args, { cwd: root, env, stdio: 'inherit' }), 'exit');
-    return status;
-  }),
+const states = new Map<string, 'waiting' | 'running' | 'passed' | 'failed'>();
+const listedProperties = new Set<string>();
+
+function handOut(siteCode: string, names: string[]) {
+  // Requests may overtake each other, so two recordings of a stay can differ: the first one's cases count.
+  if (!listedProperties.has(siteCode))
+    for (const name of names) if (filter.test(name)) states.set(name, 'waiting');
+  listedProperties.add(siteCode);
+  const next = names.find((name) => states.get(name) === 'waiting');
+  if (next) states.set(next, 'running');
+  return next ?? false;
+}
+
+async function runWorker() {
+  const worker = fork('e2e/wholeStay/worker.ts', { cwd: root, env, execArgv: ['--test-reporter=spec'] });
+  worker.on('message', (message: WorkerMessage) => {
+    if (message.type === 'next') worker.send(handOut(message.siteCode, message.names));
+    // Every worker walks the good day, and one failure of it counts.
+    else if (states.get(message.name) !== 'failed')
+      states.set(message.name, message.hasPassed ? 'passed' : 'failed');
+  });
+  const [status] = await once(worker, 'close');
+  return status === 0;
+}
+
+const began = Date.now();
+const haveEndedWell = await Promise.all(Array.from({ length: workers }, runWorker));
+
+const namesOf = (...wanted: string[]) =>
+  [...states].flatMap(([name, state]) => (wanted.includes(state) ? [name] : [])).sort();
+const failed = namesOf('failed');
+const unfinished = namesOf('waiting', 'running');
+const minutes = ((Date.now() - began) / 60_000).toFixed(1);
+console.log(
+  `\n${states.size} cases in ${minutes} minutes on ${workers} workers: ` +
+    `${namesOf('passed').length} passed, ${failed.length} failed, ${unfinished.length} not finished.`,
 );
-const hasFailed = statuses.some((status) => status !== 0);
-console.log(hasFailed ? 'Some cases failed; their pictures are in e2e/failures.' : 'No case failed.');
-process.exit(Number(hasFailed));
+for (const name of failed) console.log(`  ✖ ${name}`);
+if (failed.length) console.log('Their pictures are in e2e/failures.');
+else if (haveEndedWell.includes(false)) console.log('A worker failed outside of its cases: see above.');
+process.exitCode = Number(failed.length + unfinished.length > 0 || haveEndedWell.includes(false));

@@ -15,10 +15,12 @@ const TICKET = '123456789';
 export const bookings = () => resort.stays.filter(({ playerId }) => playerId === MARY);
 const stay = () => bookings().at(0)?.record;
 const isBooked = () => bookings().length > 0;
-const isPaid = () => billOf(bookings()[0]).due === 0;
-const isInHouse = () => stay()?.status === 'INHOUSE';
-const isCheckedOut = () => stay()?.status === 'CHECKEDOUT';
-const hasKey = () => resort.access.credentials.some(({ isActive }) => isActive);
+export const isPaid = () => billOf(bookings()[0]).due === 0;
+export const isInHouse = () => stay()?.status === 'INHOUSE';
+export const isCheckedOut = () => stay()?.status === 'CHECKEDOUT';
+export const isParked = () => stay()?.parkingTicket === TICKET;
+export const hasKey = () =>
+  resort.access.credentials.some((one) => one.isActive && one.reservationId === stay()?.reservation_id);
 const wasInRoom = () => resort.access.openedDoors.includes(stay()?.room_number ?? '');
 const hasInvited = () => resort.invitations.some((invitation) => invitation.stay === stay());
 
@@ -236,7 +238,7 @@ const park: Chapter = {
       },
     },
     { name: 'confirms the ticket', sees: id('success_barcode_scanner_confirm_btn') },
-    { name: 'opens the pass', sees: text('PARKING ACCESS'), claims: () => stay()?.parkingTicket === TICKET },
+    { name: 'opens the pass', sees: text('PARKING ACCESS'), claims: isParked },
     {
       name: 'shows the pass',
       sees: id('qrcode_modal_code'),

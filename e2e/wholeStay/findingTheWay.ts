@@ -1,6 +1,6 @@
 // What a guest does when the app does not go on as it should.
 import { ok } from 'node:assert/strict';
-import { errors } from 'playwright-core';
+import { errors, type Page } from 'playwright-core';
 import { closeKeyMenu } from '../keySteps.ts';
 import { id, signInSteps, signInWindow } from './chapters.ts';
 import type { Chapter, Guest, Property, Step } from './guest.ts';
@@ -21,7 +21,7 @@ const isMasked = async ({ page }: Guest) =>
   !(await page.getByTestId('slideup_modal_container').isVisible());
 const isAtHome = async (guest: Guest) => Boolean(await guest.find(guest.page.getByTestId('home_container')));
 
-const readsAlert: Step = {
+export const readsAlert: Step = {
   name: 'reads an alert',
   sees: (page) => page.getByRole('alertdialog').getByRole('button').last(),
 };
@@ -54,13 +54,15 @@ const turnsToHome: Step = {
   sees: (page) => page.getByRole('tab', { name: 'Home', selected: false }),
 };
 
+export const pressBackKey = (page: Page) => page.evaluate(() => dispatchEvent(new PopStateEvent('popstate')));
+
 /** One screen back, by the means that it offers. */
 async function leave(guest: Guest) {
   const { page } = guest;
   if (signInWindow(page)) return signInWindow(page).close();
   const button = await guest.choose([readsAlert, endsIt, closesKeyMenu, closesPage, turnsToHome]);
   if (button) await guest.take(button);
-  else await page.evaluate(() => dispatchEvent(new PopStateEvent('popstate')));
+  else await pressBackKey(page);
   await guest.wait(1000);
   const question = await guest.choose([endsIt]);
   if (question) await guest.take(question);

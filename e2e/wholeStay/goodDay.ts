@@ -30,9 +30,9 @@ export const phoneAt = ({ siteCode }: Property) => ({
 });
 
 export async function startApp({ page, origin }: Road, { system }: Property) {
-  // Without a camera the parking ticket is typed.
+  // Without a camera the parking ticket is typed. The browser's own page for a frame that failed has no devices.
   await page.addInitScript(() => {
-    navigator.mediaDevices.enumerateDevices = async () => [];
+    if (navigator.mediaDevices) navigator.mediaDevices.enumerateDevices = async () => [];
   });
   await page.goto(`${origin}/?system=${system}`);
 }
@@ -100,8 +100,12 @@ export async function stayOnAGoodDay(road: Road, property: Property) {
   return recorded;
 }
 
+/** At the resort and on the phone. */
+export async function letTimePass(guest: Guest, ms: number) {
+  setClock(now() + ms);
+  await guest.wait(ms);
+}
+
 export async function letHoursPass(guest: Guest, { after }: Chapter) {
-  if (!after) return;
-  setClock(now() + after * HOUR);
-  await guest.wait(after * HOUR);
+  if (after) await letTimePass(guest, after * HOUR);
 }

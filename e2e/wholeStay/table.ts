@@ -1,10 +1,16 @@
-import { test } from 'node:test';
-import { openScene, type Road } from '../road.ts';
-import { chapterOnABadDay, FAULTS } from './badDay.ts';
+import { type TestContext, test } from 'node:test';
+import { openScene } from '../road.ts';
+import { failedRequestCases } from './failedRequests.ts';
 import { phoneAt, type Recorded, stayOnAGoodDay } from './goodDay.ts';
 import type { Property } from './guest.ts';
+import { interruptedStepCases } from './interruptedSteps.ts';
+import type { Case } from './replay.ts';
 
-type Case = { name: string; walk: (road: Road) => Promise<void> };
+/** Which cases this process walks, and who hears how they ended. */
+export type Share = {
+  pick: (cases: Case[]) => Iterable<Case> | AsyncIterable<Case>;
+  report?: (name: string, hasPassed: boolean) => void;
+};
 
 /** A new phone costs as much as a case; an old one grows slow, as it replays every step of its clock at each start. */
 const CASES_A_PHONE = 8;
@@ -14,53 +20,43 @@ export const properties = {
   MCR: { siteCode: 'MCR', system: 'android' },
 } satisfies Record<string, Property>;
 
-/** Sent by the clock, at every step, or at every return to Home. */
-const ROUTINE = /^POST \/(log|engagement)\/|^GET .*(remote-config|content-cards|\/(users|rewards)\/\{id\})$/;
+export const everyRun: Share = { pick: (cases) => cases.filter(({ isInEveryRun }) => isInEveryRun) };
 
-/** A request counts once for each step that sends it; a routine one once in all, but the check-in's reads of the guest by themselves. */
-function distinct(recorded: Recorded[]) {
-  const keyOf = ({ chapter, step, request }: Recorded) =>
-    ROUTINE.test(request)
-      ? `${chapter.name === 'check-in' && request.includes('/gateway/')} ${request}`
-      : `${chapter.name} ${step} ${request}`;
-  const keys = recorded.map(keyOf);
-  return recorded.filter((one, place) => keys.indexOf(keyOf(one)) === place);
+async function playAll(t: TestContext, property: Property, cases: Case[], { pick, report }: Share) {
+  let scene: Awaited<ReturnType<typeof openScene>> | undefined;
+  let played = 0;
+  for await (const { name, walk } of pick(cases)) {
+    scene ??= await openScene(phoneAt(property));
+    const { play } = scene;
+    let hasPassed = false;
+    await t.test(name, { timeout: 400_000 }, async () => {
+      await play(name, walk);
+      hasPassed = true;
+    });
+    report?.(name, hasPassed);
+    // A case that ran out of time is still at work on its phone.
+    if (hasPassed && ++played < CASES_A_PHONE) continue;
+    await scene.close();
+    scene = undefined;
+    played = 0;
+  }
+  await scene?.close();
 }
 
-/** Walks the whole stay, and then each of its requests with each fault, as far as `isWanted` takes the case's name. */
-export function testStay(property: Property, isWanted: (name: string) => boolean) {
+/** Walks the whole stay, and then its share of the cases that the two tables make of it. */
+export function testStay(property: Property, share: Share) {
   const { siteCode, system } = property;
   test(`a stay at ${siteCode} on ${system}`, async (t) => {
     let recorded: Recorded[] = [];
-    async function playAll(cases: Case[]) {
-      const scene = await openScene(phoneAt(property));
-      for (const { name, walk } of cases)
-        await t.test(name, { timeout: 400_000 }, () => scene.play(name, walk));
-      await scene.close();
-    }
-
-    await playAll([
-      {
-        name: `${siteCode} from the terms to the sign-out`,
-        walk: async (road) => {
-          recorded = distinct(await stayOnAGoodDay(road, property));
-        },
+    const goodDay: Case = {
+      name: `${siteCode} from the terms to the sign-out`,
+      walk: async (road) => {
+        recorded = await stayOnAGoodDay(road, property);
       },
-    ]);
-    const cases = recorded.flatMap((target) =>
-      FAULTS.map(
-        (fault): Case => ({
-          name: `${siteCode} ${target.chapter.name}, ${target.step}: ${target.request}: ${fault}`,
-          walk: (road) => chapterOnABadDay(road, property, target, fault),
-        }),
-      ),
-    );
-    t.diagnostic(`${siteCode} has ${cases.length} cases`);
-    const wanted = cases.filter(({ name }) => isWanted(name));
-    while (wanted.length) await playAll(wanted.splice(0, CASES_A_PHONE));
+      isInEveryRun: true,
+    };
+    await playAll(t, property, [goodDay], { ...share, ...everyRun });
+    const cases = [failedRequestCases, interruptedStepCases].flatMap((table) => table(property, recorded));
+    await playAll(t, property, cases, share);
   });
 }
-
-/** Whether a case is about a request that moves money or keys. */
-export const movesMoneyOrKeys = (name: string) =>
-  /\/(pay|salespurchase|invite): |POST \S*\/check(in|out)\/|\/digitalkeys\/\S*token|createAssaKey/.test(name);

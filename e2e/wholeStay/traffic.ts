@@ -2,8 +2,12 @@ import { equal, ok } from 'node:assert/strict';
 import type { Answer, Received } from '../../sandbox/frame.ts';
 import { CARD_NUMBER, PASSWORD } from './chapters.ts';
 
-const INTAKES = /^\/(log|engagement)\//;
-const PAYMENTS = /^\/gateway\/payment\/.*\/(pay|salespurchase)$/;
+export const isIntake = (path: string) => /^\/(log|engagement)\//.test(path);
+/** Takes a request's path or its name. */
+export const isPayment = (request: string) => /\/gateway\/payment\/.*\/(pay|salespurchase)$/.test(request);
+export const movesMoneyOrKeys = (name: string) =>
+  isPayment(name) || /\/invite$|POST \S*\/check(in|out)\/|\/digitalkeys\/\S*token|createAssaKey/.test(name);
+
 /** The app's own files, pictures, and what only a browser needs. */
 const FILES = /^\/(assets|_expo|sandbox)\/|^\/(cookie-store)?$|\.(html|ico|png|jpg|svg|wasm)$/;
 
@@ -51,17 +55,16 @@ export function createWitness() {
   return {
     see(request: Received, answer: Answer | null) {
       const { path, query, headers, body } = request;
-      if (INTAKES.test(path)) return void intake.push(body);
+      if (isIntake(path)) return void intake.push(body);
       const exchanged = [query, headers, fieldsOf(body), answer && fieldsOf(answer.body)];
       // Shorter texts are the codes of rooms and errors.
       for (const secret of secretsIn(exchanged)) if (secret.length >= 16) secrets.add(secret);
-      if (!PAYMENTS.test(path) || !(Number(JSON.parse(body).amount) > 0)) return;
+      if (!isPayment(path) || !(Number(JSON.parse(body).amount) > 0)) return;
       if (charges) cardsSentAfterCharge++;
       else if (String(answer?.body).includes('"success"')) charges++;
     },
 
     testify() {
-      // The sandbox refuses an amount that is not due; a processor may well take it.
       equal(cardsSentAfterCharge, 0, 'The app asked for the money again after the card had been charged');
       for (const secret of secrets) {
         const forms = [secret, encodeURIComponent(secret)];

@@ -1,51 +1,48 @@
+// The first table: each request of the stay goes wrong in four ways.
 import { ok } from 'node:assert/strict';
-import { setClock } from '../../sandbox/clock.ts';
 import { AnswerCutOff, json } from '../../sandbox/frame.ts';
 import type { Road } from '../road.ts';
 import { bookings, signInWindow } from './chapters.ts';
-import { getThrough, goHome, outwaitMasks, walkAway } from './findingTheWay.ts';
-import { type Kept, letHoursPass, type Recorded, START, startApp } from './goodDay.ts';
-import { createGuest, type Guest, type Property } from './guest.ts';
-import { createWitness, nameOf } from './traffic.ts';
+import { getThrough, walkAway } from './findingTheWay.ts';
+import { letHoursPass, type Recorded, START } from './goodDay.ts';
+import type { Guest, Property } from './guest.ts';
+import { beginReplay, type Case } from './replay.ts';
+import { movesMoneyOrKeys, nameOf } from './traffic.ts';
 
-export const FAULTS = ['status 500', 'answer lost', 'no JSON', 'late answer'] as const;
-export type Fault = (typeof FAULTS)[number];
+const FAULTS = ['status 500', 'answer lost', 'no JSON', 'late answer'] as const;
+type Fault = (typeof FAULTS)[number];
 
-/** Ends the app of the case before, and puts resort and phone back to the beginning of the chapter. */
-async function rewind({ page, origin }: Road, kept: Kept) {
-  const context = page.context();
-  await signInWindow(page)?.close();
-  await page.goto(`${origin}/sandbox/switches`);
-  const { cookies, origins }: Kept['memory'] = JSON.parse(
-    JSON.stringify(kept.memory).replaceAll(kept.origin, origin),
-  );
-  await page.evaluate(
-    (entries) => {
-      localStorage.clear();
-      for (const { name, value } of entries) localStorage.setItem(name, value);
-    },
-    origins.flatMap(({ localStorage }) => localStorage),
-  );
-  await context.clearCookies();
-  await context.addCookies(cookies);
-  await page.clock.setSystemTime(kept.time);
-  setClock(kept.time);
-  kept.restoreResort();
+/** Sent by the clock, at every step, or at every return to Home. */
+const ROUTINE = /^POST \/(log|engagement)\/|^GET .*(remote-config|content-cards|\/(users|rewards)\/\{id\})$/;
+
+/** A request counts once for each step that sends it; a routine one once in all, but the check-in's reads of the guest by themselves. */
+function distinct(recorded: Recorded[]) {
+  const keyOf = ({ chapter, step, request }: Recorded) =>
+    ROUTINE.test(request)
+      ? `${chapter.name === 'check-in' && request.includes('/gateway/')} ${request}`
+      : `${chapter.name} ${step} ${request}`;
+  const keys = recorded.map(keyOf);
+  return recorded.filter((one, place) => keys.indexOf(keyOf(one)) === place);
 }
+
+export const failedRequestCases = (property: Property, recorded: Recorded[]): Case[] =>
+  distinct(recorded).flatMap((target) =>
+    FAULTS.map((fault) => ({
+      name: `${property.siteCode} ${target.chapter.name}, ${target.step}: ${target.request}: ${fault}`,
+      walk: (road) => chapterWithFault(road, property, target, fault),
+      isInEveryRun: movesMoneyOrKeys(target.request),
+    })),
+  );
 
 /**
  * One chapter in which one request goes wrong. It does so until the guest does something about it, so the app's own
  * second tries fail too.
  */
-export async function chapterOnABadDay(road: Road, property: Property, target: Recorded, fault: Fault) {
-  const { page } = road;
+async function chapterWithFault(road: Road, property: Property, target: Recorded, fault: Fault) {
   const { chapter } = target;
-  await rewind(road, target.kept);
-  const witness = createWitness();
-  const lateAnswer = Promise.withResolvers<void>();
+  const replay = await beginReplay(road, property, target.kept);
+  const { guest, witness } = replay;
   let state: 'ahead' | 'due' | 'struck' | 'over' = 'ahead';
-  let heldPath: string | null = null;
-  const guest = createGuest(road, (url) => new URL(url).pathname === heldPath);
 
   road.intercept(async (received, answer) => {
     const isHit = (state === 'due' || state === 'struck') && nameOf(received) === target.request;
@@ -57,11 +54,8 @@ export async function chapterOnABadDay(road: Road, property: Property, target: R
     if (fault === 'no JSON') return { status: 200, type: 'text/html', body: '<html>Sign in to the Wi-Fi' };
     if (fault === 'late answer') {
       // The browser takes no command while one of its windows waits for a page: that one is left at once.
-      if (received.path === '/identity/authorize') await signInWindow(page).close();
-      else {
-        heldPath = received.path;
-        await lateAnswer.promise;
-      }
+      if (received.path === '/identity/authorize') await signInWindow(road.page).close();
+      else await replay.hold(received);
     }
     return given;
   });
@@ -71,19 +65,17 @@ export async function chapterOnABadDay(road: Road, property: Property, target: R
     ...guest,
     async wait(ms) {
       await guest.wait(ms);
-      if (!heldPath) return;
+      if (!replay.isHolding()) return;
       await walkAway(guest, property);
       await guest.wait(1000);
-      heldPath = null;
-      lateAnswer.resolve();
+      replay.release();
       await guest.wait(1000);
     },
   };
 
   try {
     if (target.step === START && !chapter.after) state = 'due';
-    await startApp(road, property);
-    page.setDefaultTimeout(10_000);
+    await replay.startApp();
     await impatient.wait(1000);
     if (target.step === START && chapter.after) state = 'due';
     await letHoursPass(guest, chapter);
@@ -94,10 +86,9 @@ export async function chapterOnABadDay(road: Road, property: Property, target: R
     for (const ms of [1000, 30_000]) await impatient.wait(ms);
     ok(['struck', 'over'].includes(state), 'The request was not sent');
     state = 'over';
-    await outwaitMasks(guest);
-    await goHome(guest);
+    await replay.end();
   } finally {
-    lateAnswer.resolve();
+    replay.release();
   }
   ok(bookings().length <= 1, 'The room was booked twice');
   witness.testify();

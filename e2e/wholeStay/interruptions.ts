@@ -1,0 +1,135 @@
+// What can come between a guest and her next step.
+import type { Page } from 'playwright-core';
+import { resort } from '../../sandbox/resort.ts';
+import type { Road } from '../road.ts';
+import { id } from './chapters.ts';
+import { pressBackKey } from './findingTheWay.ts';
+import { letTimePass, startApp } from './goodDay.ts';
+import type { Guest, Property, Step } from './guest.ts';
+
+const MINUTE = 60_000;
+const APP = 'com.solmere.mobileapp://';
+const RESTAURANT = { SVR: 'dining/amber-and-rye', MCR: 'dining-and-nightlife/dining/harbor-and-hearth' };
+
+/** What the services do to the phone's requests at the moment. */
+export type Line = { isDown: boolean; lastToken?: string; refusedToken?: string };
+
+type Scene = { road: Road; guest: Guest; property: Property; line: Line };
+
+export type Interruption = {
+  name: string;
+  /** `act` is what the guest was about to do. */
+  happen: (scene: Scene, act?: () => Promise<unknown>) => Promise<unknown>;
+  restartsApp?: boolean;
+  /** It happens during a payment only, and the processor sits on that until the guest is about to take this step. */
+  delaysPaymentUntil?: string;
+};
+
+async function setOnline({ road, line }: Scene, isOnline: boolean) {
+  line.isDown = !isOnline;
+  await road.page.evaluate((value) => {
+    Object.defineProperty(navigator, 'onLine', { value, configurable: true });
+    (navigator as unknown as { connection: EventTarget }).connection.dispatchEvent(new Event('change'));
+  }, isOnline);
+}
+
+const setVisibility = (page: Page, state: 'hidden' | 'visible') =>
+  page.evaluate((value) => {
+    Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+    document.dispatchEvent(new Event('visibilitychange'));
+  }, state);
+
+/** Every parameter that the running app follows gets another value of the same meaning. */
+async function changeSettings({ road, property: { siteCode } }: Scene) {
+  const change = (name: string, edit: (value: never) => unknown) => {
+    resort.remoteConfig[name] = JSON.stringify(edit(JSON.parse(resort.remoteConfig[name]) as never));
+  };
+  resort.remoteConfig.app_settings = await road.page.evaluate(
+    () => localStorage.getItem('preferences\\appSettings') ?? '',
+  );
+  change('app_settings', (list: object[]) =>
+    list.map((one) => ({ ...one, solmereCallCenter: '702 555 0100' })),
+  );
+  change(`app_feature_flags_${siteCode}`, (flags: object) => ({ ...flags, faq: false }));
+  change(`footer_navigation_${siteCode.toLowerCase()}`, (tabs: object[]) => tabs.slice(0, -1));
+}
+
+/** The guest opens a push message and comes back: by this control where it is in reach, else by the back key. */
+const push = (path: (property: Property) => string, wayBack?: Step['sees']) => async (scene: Scene) => {
+  const { guest, property } = scene;
+  await guest.page.evaluate(
+    (url) => dispatchEvent(new CustomEvent('app-push', { detail: { type: 'push_opened', url } })),
+    APP + path(property),
+  );
+  for (const ms of [100, 100, 1000, 1000]) await guest.wait(ms);
+  const control = wayBack && (await guest.find(wayBack(guest.page)));
+  await (control ? control.click() : pressBackKey(guest.page));
+};
+
+const restart = ({ road, property }: Scene) => startApp(road, property);
+
+export const interruptions: Interruption[] = [
+  {
+    name: 'offline',
+    async happen(scene, act) {
+      const { guest } = scene;
+      await setOnline(scene, false);
+      // What she was about to press may be covered by now.
+      await act?.().catch(() => {});
+      for (let seconds = 0; seconds < 6; seconds++) await guest.wait(1000);
+      await setOnline(scene, true);
+      const reload = await guest.find(guest.page.getByTestId('hotelapp_reload_connection_btn'));
+      await reload?.click();
+    },
+  },
+  {
+    name: 'background',
+    async happen(scene) {
+      await setVisibility(scene.road.page, 'hidden');
+      await changeSettings(scene);
+      resort.paymentSessions = [];
+      await letTimePass(scene.guest, 20 * MINUTE);
+      await setVisibility(scene.road.page, 'visible');
+    },
+  },
+  {
+    name: 'push to a page',
+    happen: push(({ siteCode }) => `dining?onClickImageUrl=${RESTAURANT[siteCode]}`),
+  },
+  { name: 'push to a tab', happen: push(() => 'offers') },
+  {
+    name: 'push to the key',
+    happen: push(
+      () => 'digitalkey?confirmationId=1',
+      (page) => page.getByRole('button', { name: 'Close', exact: true }),
+    ),
+  },
+  {
+    name: 'push of the other property',
+    happen: push(
+      ({ siteCode }) => `offers?siteCode=${siteCode === 'SVR' ? 'MCR' : 'SVR'}`,
+      id('change_property_cancel_btn'),
+    ),
+  },
+  { name: 'token runs out', happen: ({ guest }) => letTimePass(guest, 61 * MINUTE) },
+  {
+    name: 'token refused',
+    async happen({ line }) {
+      line.refusedToken = line.lastToken;
+    },
+  },
+  {
+    name: 'sign-in ends',
+    async happen({ line }) {
+      line.refusedToken = line.lastToken;
+      resort.refreshTokens.clear();
+    },
+  },
+  { name: 'killed', happen: restart, restartsApp: true },
+  {
+    name: 'killed while the processor is slow',
+    happen: restart,
+    restartsApp: true,
+    delaysPaymentUntil: 'accepts the bill',
+  },
+];
