@@ -3,9 +3,8 @@ import { ANALYTICS_PAGE_NAME } from '../app/analytics/names';
 import type { HomeReservations, ReservationRecord } from '../app/records/reservation';
 import { getStore } from '../app/store/StoreHolder';
 import { countReservationForAnalytics, triggerAnalytics } from './analytics';
-import { moment } from './moment';
 import { createReservationData } from './reservations';
-import { getCurrentTime, getSiteId } from './site';
+import { atResortTime, getCurrentTime, getSiteId } from './site';
 
 const startOf = (record: ReservationRecord) => record.booked_date_time || record.show_start_date_time;
 
@@ -14,7 +13,7 @@ function getSortingContent(a: ReservationRecord, b: ReservationRecord) {
   if (!startOf(a) && !startOf(b) && a.check_in_date === b.check_in_date)
     return String(a.confirmation_id) > String(b.confirmation_id) ? 1 : -1;
   const hourOf = (record: ReservationRecord) =>
-    moment(startOf(record) || record.check_in_date).startOf('hour');
+    atResortTime(startOf(record) || record.check_in_date).startOf('hour');
   return hourOf(a).diff(hourOf(b)) || 0;
 }
 

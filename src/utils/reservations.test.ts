@@ -26,6 +26,8 @@ const reservations = {
   entertainment_reservations: [{ reservation_id: 'show' }],
 };
 
+afterEach(() => moment.tz.setDefault());
+
 describe('the current reservations', () => {
   const idsAt = (siteCode: string, clock: string, zone: string, checkOutCardRemove?: string) => {
     const selectedSettingsAction = { siteCode, checkOut: { checkOutCardRemove } };
@@ -63,7 +65,11 @@ it('counts the nights between the afternoon of arrival and the morning of depart
 it.each([
   ['2026-05-02T00:00:00', 'Sat, May 02', '12:00 a.m.'],
   ['2026-06-01T15:05:00', 'Mon, Jun. 01', '3:05 p.m.'],
-])('writes %s on its card', (value, date, time) => {
+  ['2027-01-05T15:00:00-08:00', 'Tue, Jan. 05', '3:00 p.m.'],
+  ['2027-01-06T03:00:00Z', 'Tue, Jan. 05', '7:00 p.m.'],
+])('writes %s on its card, also on a phone far from the resort', (value, date, time) => {
+  init(createAppStore);
+  moment.tz.setDefault('America/New_York');
   expect([getFormattedItineraryDate(value), getFormattedItineraryTime(value)]).toEqual([date, time]);
 });
 

@@ -5,9 +5,8 @@ import type { HomeReservations, ReservationRecord } from '../app/records/reserva
 import type { PropertySettings } from '../app/records/settings';
 import { getStore } from '../app/store/StoreHolder';
 import { formatTime } from './format';
-import { moment } from './moment';
 import { atTimeOfDay, readStayDate } from './reservationStatus';
-import { getSiteCode } from './site';
+import { atResortTime, getSiteCode } from './site';
 import { getImage } from './url';
 
 const { CHECKIN, PORTAVO_ENV, PROPERTY, RESERVATION, ROOM_CATEGORY } = AppConstants;
@@ -84,20 +83,20 @@ export function calculateTotalNight(checkIn: string, checkOut: string): number {
   return Math.round((Date.parse(checkOut) - Date.parse(checkIn)) / 86_400_000);
 }
 
-/** "Sat, Jun. 01", in the phone's time zone. */
+/** "Sat, Jun. 01", on the property's clock. */
 export function getFormattedItineraryDate(value: string): string {
-  const date = moment(value);
+  const date = atResortTime(value);
   const isMay = date.month() === 4;
   return date.format(isMay ? 'ddd, MMM DD' : 'ddd, MMM. DD');
 }
 
-/** "Sat, Jun. 01, 2030", in the phone's time zone. */
+/** "Sat, Jun. 01, 2030", on the property's clock. */
 export const getFormattedStayDate = (value: string) =>
-  `${getFormattedItineraryDate(value)}, ${moment(value).year()}`;
+  `${getFormattedItineraryDate(value)}, ${atResortTime(value).year()}`;
 
-/** "3:05 p.m.", in the phone's time zone. */
+/** "3:05 p.m.", on the property's clock. */
 export function getFormattedItineraryTime(value: string): string {
-  return formatTime(moment(value));
+  return formatTime(atResortTime(value));
 }
 
 const directionsByCategory = new Map<string, keyof typeof CHECKIN.DO_I_GET_ROOM_MODAL>([

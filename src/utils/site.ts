@@ -22,10 +22,18 @@ export function getSiteId(): string {
   return getSiteCode() === PROPERTY.MCR.SiteCode ? PROPERTY.MCR.ID : PROPERTY.SVR.ID;
 }
 
+const propertyZone = () => (getSiteId() === PROPERTY.MCR.ID ? 'America/New_York' : 'America/Los_Angeles');
+
 /** Date ("YYYYMMDD"), time ("HH:mm") and instant, all in the property's time zone. */
 export function getCurrentTime(): [date: string, time: string, now: Moment] {
-  const now = moment().tz(getSiteId() === PROPERTY.MCR.ID ? 'America/New_York' : 'America/Los_Angeles');
+  const now = moment().tz(propertyZone());
   return [now.format('YYYYMMDD'), now.format('HH:mm'), now];
+}
+
+/** A service's date on the property's clock, wherever the phone is. A text without an offset reads as written. */
+export function atResortTime(text: string | undefined): Moment {
+  const date = moment.tz(text ?? '', moment.ISO_8601, propertyZone());
+  return date.isValid() ? date : moment(text);
 }
 
 export function getSelectedAppSettingsById<T extends { siteId?: string }>(settings: T[], siteId: string) {

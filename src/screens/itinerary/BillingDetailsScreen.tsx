@@ -10,7 +10,7 @@ import { getStore } from '../../app/store/StoreHolder';
 import { Colors } from '../../styles/Colors';
 import { setAnalyticsState, triggerAnalytics } from '../../utils/analytics';
 import { getGeneralErrorMessage, onErrorModal } from '../../utils/dialogs';
-import { moment } from '../../utils/moment';
+import { atResortTime } from '../../utils/site';
 import { useBackHeader } from '../../utils/useBackHeader';
 import { CheckoutStyles } from './CheckoutStyles';
 
@@ -58,7 +58,7 @@ export function BillingDetailsScreen({ route, navigation }: ScreenProps<'billing
         <View testID="billing_details_data_withprice_container">
           {[...(rows ?? []).entries()].map(([row, { date, description, charge }]) => (
             <View key={row} testID={`billing_details_data_withprice_${row}`} style={styles.row}>
-              {[date && moment(date).format('MM-DD-YY'), description, charge].map((value, column) => (
+              {[date && atResortTime(date).format('MM-DD-YY'), description, charge].map((value, column) => (
                 <Text
                   key={COLUMNS[column]}
                   testID={`billing_details_data_withprice_${COLUMNS[column]}_${row}`}

@@ -183,6 +183,7 @@ describe('bill', () => {
   it.each<[object, string[], string]>([
     [{ billingDetails: [line], balance: '125.40' }, ['05-03-27', 'Breakfast', '38.00'], '125.40'],
     [[line], ['05-03-27', 'Breakfast', '38.00'], '0.00'],
+    [[{ ...line, date: '2027-05-03T23:30:00-07:00' }], ['05-03-27', 'Breakfast', '38.00'], '0.00'],
     [{ message: 'No Folio Records Found' }, [], '0.00'],
   ])('shows %j', async (bill, cells, balance) => {
     startStay();

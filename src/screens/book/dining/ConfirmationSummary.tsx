@@ -2,20 +2,21 @@ import { Fragment } from 'react';
 import { Text, View } from 'react-native';
 import type { DiningConfirmationParams } from '../../../app/records/book';
 import { BookStyles } from '../../../styles/BookStyles';
+import { atResortTime } from '../../../utils/site';
 import { wallClock, withPeriods } from './timeSlots';
 
 const ID = 'bookconfirmation_book_details_info';
 
 function dateOf({ reservDate, booked_date_time }: DiningConfirmationParams) {
   const day = reservDate || booked_date_time;
-  return day ? wallClock(day).format('dddd - MMM. DD, YYYY').replace('May.', 'May').toUpperCase() : '-';
+  return day ? atResortTime(day).format('dddd - MMM. DD, YYYY').replace('May.', 'May').toUpperCase() : '-';
 }
 
 function timeOf({ reservDate, reservTime, booked_date_time }: DiningConfirmationParams) {
   const time =
     reservDate && reservTime
       ? wallClock(reservTime, 'HHmm')
-      : booked_date_time && wallClock(booked_date_time);
+      : booked_date_time && atResortTime(booked_date_time);
   return time ? withPeriods(time.format('hh:mm a')) : '-';
 }
 

@@ -6,8 +6,9 @@ import type { DiningAvails } from '../../../app/records/book';
 import { useAppDispatch, useAppSelector } from '../../../app/store/hooks';
 import type { AppThunk } from '../../../app/store/store';
 import { authorizationOf } from '../../../services/session';
+import { atResortTime } from '../../../utils/site';
 import { isBookingAllowed, type ProductPage } from '../details/product';
-import { type DiningTimeSlot, dayOf, diningDayOf, timeSlotsOf, wallClock } from './timeSlots';
+import { type DiningTimeSlot, dayOf, diningDayOf, timeSlotsOf } from './timeSlots';
 
 /** Whether anybody can ask for free tables now. The profile of a guest is read first. */
 const canAsk: AppThunk<Promise<boolean>> = async (dispatch, getState) => {
@@ -55,7 +56,7 @@ export function useTimeSlots(page: ProductPage, onFirstAnswer: () => void) {
     if (!venue) return;
     const slots = timeSlotsOf(venue.availabilities ?? [], chosenDay);
     const isBooked = ({ date, key }: DiningTimeSlot) =>
-      booked && dayOf(date) + key === wallClock(booked).format('YYYYMMDDHHmm');
+      booked && dayOf(date) + key === atResortTime(booked).format('YYYYMMDDHHmm');
     setTimeAvails(slots);
     // A time that is no longer on offer must not be booked.
     setSelectedAvail(slots.find(isBooked) ?? slots.find(({ key }) => key === selectedAvail?.key) ?? null);
