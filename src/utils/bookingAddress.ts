@@ -34,7 +34,7 @@ export function bookingAddress(
   return isEscaped ? encodeAddress(address) : address;
 }
 
-type Stay = { startDate?: Date; endDate?: Date; numberOfRooms: number; adultPerRooms: number };
+type Stay = { startDate?: string; endDate?: string; numberOfRooms: number; adultPerRooms: number };
 
 /** The engine's page with the rooms that a property has free for a stay. */
 export function availabilityAddress(engine: string, stay: Stay): string {

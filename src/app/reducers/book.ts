@@ -15,10 +15,9 @@ export type BookDates = {
   label: string;
   /** "YYYYMMDD", of a dining date only. */
   date?: string;
-  startDate?: Date;
-  endDate?: Date;
-  originalStartDate?: string;
-  originalEndDate?: string;
+  /** "YYYY-MM-DD": a day stays the same when the phone changes its time zone. */
+  startDate?: string;
+  endDate?: string;
 };
 
 type BookState = {

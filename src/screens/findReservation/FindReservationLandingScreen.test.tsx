@@ -115,8 +115,7 @@ it('asks for the number once the empty field is left', async () => {
 });
 
 it('searches by the days that are chosen here, after a word on the identity check', async () => {
-  const [originalStartDate, originalEndDate] = ['2027-04-30T00:00:00', '2027-05-02T00:00:00'];
-  const chosen = setBookDateValue({ label: 'chosen', originalStartDate, originalEndDate });
+  const chosen = setBookDateValue({ label: 'chosen', startDate: '2027-04-30', endDate: '2027-05-02' });
   getStore().dispatch(chosen);
   await open();
   await press('findreservation_datestab_btn');

@@ -16,7 +16,6 @@ import { Colors } from '../../styles/Colors';
 import { setAnalyticsAction, setAnalyticsState } from '../../utils/analytics';
 import { nextStepKey } from '../../utils/checkinFlow';
 import { getGeneralErrorMessage, onErrorModal } from '../../utils/dialogs';
-import { moment } from '../../utils/moment';
 import { navigateToPage, removeScreen } from '../../utils/navigation';
 import { getSiteCode } from '../../utils/site';
 import { useBackHeader } from '../../utils/useBackHeader';
@@ -29,8 +28,6 @@ import { attachReservation, clearDates, findByNumber, searchAt } from './searchA
 const { ERROR, HEADER_TITLE, ITINERARY, PROPERTY } = AppConstants;
 
 const SCROLL_DELAY = 200;
-
-const calendarDay = (day?: string) => moment(day).format('YYYY-MM-DD');
 
 /** Finds a reservation that the account does not hold, under the account's name. */
 export function FindReservationLandingScreen({ navigation, route }: ScreenProps<'find_reservation'>) {
@@ -88,8 +85,7 @@ export function FindReservationLandingScreen({ navigation, route }: ScreenProps<
   };
 
   const searchByDates = () => {
-    const checkinDate = calendarDay(dates.originalStartDate);
-    const checkoutDate = calendarDay(dates.originalEndDate);
+    const { startDate: checkinDate = '', endDate: checkoutDate = '' } = dates;
     const stay = { firstName, lastName, checkinDate, checkoutDate };
     navigateToPage(navigation, 'interstitial_screen', stay, false, nextStepKey(route));
   };

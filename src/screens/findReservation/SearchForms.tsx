@@ -127,9 +127,7 @@ export const DatesForm = ({ name, dates, onPick, onClear }: DatesProps) => (
       >
         <Image source={images.date} style={styles.calendar} resizeMode="contain" />
         <Text style={[styles.dates, !dates.label && styles.noDates]}>
-          {dates.label
-            ? `${written(dates.originalStartDate)} - ${written(dates.originalEndDate)}`
-            : ITINERARY.SELECT_DATE}
+          {dates.label ? `${written(dates.startDate)} - ${written(dates.endDate)}` : ITINERARY.SELECT_DATE}
         </Text>
       </TouchableOpacity>
       {dates.label ? (

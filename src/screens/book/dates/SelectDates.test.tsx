@@ -71,17 +71,15 @@ it.each<[string, [string, string] | null, string[], string | null]>([
   expect(openRoutes()).toEqual(['drawerNav']);
 });
 
-it('stores 14 nights over a clock change, each day at its own midnight', async () => {
+it('stores 14 nights over a clock change', async () => {
   await open(['11-03']);
   expect(screen.getByTestId('select_date_header_container')).toHaveTextContent(
     'CHECK IN20OCT 2026TUESDAYCHECK OUT3NOV 2026TUESDAY',
   );
   await fireEvent.press(apply());
   expect(stored().bookDateValues).toMatchObject({
-    startDate: new Date('2026-10-20T07:00Z'),
-    endDate: new Date('2026-11-03T08:00Z'),
-    originalStartDate: '2026-10-20T00:00:00-07:00',
-    originalEndDate: '2026-11-03T00:00:00-08:00',
+    startDate: '2026-10-20',
+    endDate: '2026-11-03',
   });
 });
 
@@ -106,14 +104,13 @@ it.each([
 it('takes each tap for the one day of a table', async () => {
   await open(['10-22', '11-05'], { isFromDining: true });
   await fireEvent.press(apply());
-  const midnight = new Date('2026-11-05T08:00Z');
   expect(stored()).toMatchObject({
     bookDateValues: { label: '' },
     bookDateDiningValues: {
       label: 'Thursday, Nov 05 2026',
       date: '20261105',
-      startDate: midnight,
-      endDate: midnight,
+      startDate: '2026-11-05',
+      endDate: '2026-11-05',
     },
   });
 });

@@ -7,7 +7,6 @@ export type Day = string;
 export type DayRange = { start: Day; end: Day };
 
 export const DAY_FORMAT = 'YYYY-MM-DD';
-const ISO_FORMAT = 'YYYY-MM-DDTHH:mm:ssZ';
 const LONGEST_STAY = 14;
 
 /** The phone's day, or that of the restaurants of a property. */
@@ -18,9 +17,7 @@ export function todayOf(settings?: PropertySettings | null): Day {
 }
 
 export const storedRangeOf = ({ startDate, endDate }: BookDates): DayRange | null =>
-  startDate && endDate
-    ? { start: moment(startDate).format(DAY_FORMAT), end: moment(endDate).format(DAY_FORMAT) }
-    : null;
+  startDate && endDate ? { start: startDate, end: endDate } : null;
 
 /** The app may have been open for days: a stay that would have begun by now cannot be asked for. */
 export function hasBegun(stay: BookDates) {
@@ -35,10 +32,8 @@ export function stayRecordOf({ start, end }: DayRange): BookDates {
   const [first, last] = [moment(start), moment(end)];
   return {
     label: `${first.format('MMM D, YYYY')} - ${last.format('MMM D, YYYY')}`.toUpperCase(),
-    startDate: first.toDate(),
-    endDate: last.toDate(),
-    originalStartDate: first.format(ISO_FORMAT),
-    originalEndDate: last.format(ISO_FORMAT),
+    startDate: start,
+    endDate: end,
   };
 }
 
@@ -47,7 +42,7 @@ export function diningRecordOf(chosen: Day): BookDates {
   return {
     label: day.format('dddd, MMM DD YYYY'),
     date: day.format('YYYYMMDD'),
-    startDate: day.toDate(),
-    endDate: day.toDate(),
+    startDate: chosen,
+    endDate: chosen,
   };
 }

@@ -1,8 +1,9 @@
 import type { DiningAvailability } from '../../../app/records/book';
 import type { BookDates } from '../../../app/reducers/book';
 import { moment } from '../../../utils/moment';
-import { getCurrentTime } from '../../../utils/site';
+import { atResortTime, getCurrentTime } from '../../../utils/site';
 import { isValidNumber } from '../../../utils/validation';
+import { DAY_FORMAT, diningRecordOf } from '../dates/days';
 
 /** `key` is the time as "HHmm". */
 export type DiningTimeSlot = { key: string; time: string; holdRequired?: boolean; date: string };
@@ -40,13 +41,5 @@ export function partySizesOf(largest: number | string | null | undefined) {
 }
 
 /** The day of a reservation, as the date screen would have stored it. */
-export function diningDayOf(bookedDateTime: string): BookDates {
-  const booked = wallClock(bookedDateTime);
-  const day = booked.clone().local(true).toDate();
-  return {
-    label: booked.format('dddd, MMM DD YYYY'),
-    date: booked.format('YYYYMMDD'),
-    startDate: day,
-    endDate: day,
-  };
-}
+export const diningDayOf = (bookedDateTime: string) =>
+  diningRecordOf(atResortTime(bookedDateTime).format(DAY_FORMAT));

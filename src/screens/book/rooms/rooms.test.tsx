@@ -54,7 +54,10 @@ describe('the form', () => {
     now = jest.spyOn(Date, 'now');
     setClock('2026-12-09 23:59');
   });
-  afterEach(() => now.mockRestore());
+  afterEach(() => {
+    now.mockRestore();
+    moment.tz.setDefault();
+  });
 
   it('asks the picked property for at most four rooms and at least one guest', async () => {
     startSignedIn({ common, book: { bookDateValues } });
@@ -77,6 +80,19 @@ describe('the form', () => {
       book: { tapFromBookTab: true },
       common: { selectedSettingsAction: svr },
     });
+  });
+
+  it('asks for the days that it shows after the phone has moved west', async () => {
+    moment.tz.setDefault('America/New_York');
+    startSignedIn({
+      common,
+      book: { bookDateValues: stayRecordOf({ start: '2026-12-09', end: '2027-01-02' }) },
+    });
+    moment.tz.setDefault('America/Los_Angeles');
+    setClock('2026-12-08 12:00');
+    await showScreens({ book_rooms: BookRooms }, ['book_rooms']);
+    await press('bookroom_checkavailability_btn');
+    expect(opened()?.params).toMatchObject({ extra: { targetUrl: svr.endPoints?.shr + query(1, 2) } });
   });
 
   it('finds the engine when the settings have lost their hosts', async () => {
