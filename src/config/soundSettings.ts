@@ -16,6 +16,9 @@ export const REQUIRED_GROUPS = [
   'forceUpdateProperties',
 ] as const;
 
+/** A list item is of no use without those of these texts that the built-in items have. */
+const ITEM_TEXTS = ['id', 'label', 'navigation', 'text'];
+
 const formOf = (value: unknown) => (Array.isArray(value) ? 'list' : typeof value);
 
 /** The value, where it has the form of the built-in one. Members are looked at one by one. */
@@ -25,8 +28,8 @@ function mend(value: unknown, builtIn: unknown, isRequired: boolean): unknown {
   if (typeof value === 'number' && typeof builtIn === 'string') return String(value);
   if (formOf(value) !== formOf(builtIn)) return builtIn;
   if (Array.isArray(value) && Array.isArray(builtIn)) {
-    const items = value.filter((item) => item !== null && formOf(item) === formOf(builtIn[0]));
-    return value.length && !items.length ? builtIn : items.map((item) => mendItem(item, builtIn));
+    const items = soundList(value, builtIn);
+    return value.length && !items.length ? builtIn : items;
   }
   if (!isRecord(value) || !isRecord(builtIn)) return value;
   return Object.fromEntries(
@@ -36,7 +39,18 @@ function mend(value: unknown, builtIn: unknown, isRequired: boolean): unknown {
   );
 }
 
-/** No built-in item stands for a given one, so they only tell the form of its members: one of another is left out. */
+/** The items that have the form of the built-in ones, which tell nothing else: none stands for a given one. */
+export function soundList<Item>(value: unknown, models: Item[]): Item[] {
+  const [model] = models;
+  const fits = (item: unknown) =>
+    item !== null &&
+    formOf(item) === formOf(model) &&
+    (!isRecord(item) ||
+      ITEM_TEXTS.every((name) => !(name in Object(model)) || typeof item[name] === 'string'));
+  return Array.isArray(value) ? value.filter(fits).map((item) => mendItem(item, models) as Item) : [];
+}
+
+/** Leaves out the members that have another form than in every model. */
 function mendItem(item: unknown, models: unknown[]): unknown {
   if (!isRecord(item)) return item;
   const members = Object.entries(item).flatMap(([name, member]) => {
@@ -45,12 +59,7 @@ function mendItem(item: unknown, models: unknown[]): unknown {
       .filter((one) => one !== null && one !== undefined);
     if (member === null || !known.length) return [[name, member]];
     if (!known.some((one) => formOf(one) === formOf(member))) return [];
-    if (!Array.isArray(member)) return [[name, member]];
-    const inner = known.flat();
-    const fitting = member.filter(
-      (one) => one !== null && (!inner.length || formOf(one) === formOf(inner[0])),
-    );
-    return [[name, fitting.map((one) => mendItem(one, inner))]];
+    return [[name, Array.isArray(member) ? soundList(member, known.flat()) : mendItem(member, known)]];
   });
   return Object.fromEntries(members);
 }
@@ -62,7 +71,14 @@ export const isSettingsList = (value: unknown): value is PropertySettings[] =>
 /** The settings of both properties, fit for every screen. */
 export function soundSettings(value: PropertySettings[]): PropertySettings[] {
   return appSettingsDefaults.map((builtIn, position) => {
-    const settings = mend(value[position], builtIn, false) as PropertySettings;
+    const settings = mend(value[position], builtIn, false) as Record<string, unknown>;
+    // A list, or a member of its items, may be built in at the other property only.
+    for (const [name, list] of Object.entries(settings)) {
+      const models = appSettingsDefaults
+        .map((one) => one[name as keyof PropertySettings])
+        .filter(Array.isArray);
+      if (list && models.length) settings[name] = soundList(list, models.flat());
+    }
     const required = REQUIRED_GROUPS.map((name) => [name, mend(settings[name], builtIn[name], true)]);
     return { ...settings, ...Object.fromEntries(required) };
   });

@@ -144,14 +144,59 @@ describe.each([
   it('leaves out of a list item what has not the form that screens read', async () => {
     const entry = { text: 'Spa', navigation: 'shops' };
     const drawerMenu = [
-      { title: 7, menus: [null, entry, { text: {}, navigation: 7 }] },
+      {
+        title: 7,
+        menus: [
+          null,
+          entry,
+          { text: {}, navigation: 7 },
+          { ...entry, sub_menus: 'slots' },
+          { ...entry, sub_menus: [null, entry] },
+        ],
+      },
       { title: 'A', menus: {} },
     ];
     await load(good(appSettingsDefaults.map((settings) => ({ ...settings, drawerMenu }))));
     expect(getStore().getState().common.selectedSettingsAction?.drawerMenu).toEqual([
-      { menus: [entry, {}] },
+      { menus: [entry, entry, { ...entry, sub_menus: [entry] }] },
       { title: 'A' },
     ]);
+  });
+
+  it('checks every list of the settings, also one that only the other property has built in', async () => {
+    const dining = { id: 'dining', label: 'Dining', isVisible: true };
+    const lists = {
+      bookSection: [{ ...dining, id: 7 }, dining, { ...dining, label: null }],
+      roomTypeCategory: [null, { roomTypeName: 'Tower', roomTypeCodes: 7 }],
+      physicalKeyRoomRestriction: ['VILLA', {}],
+    };
+    await load(good(appSettingsDefaults.map((settings) => ({ ...settings, ...lists }))));
+    const { bookSection, roomTypeCategory, physicalKeyRoomRestriction } =
+      getStore().getState().common.selectedSettingsAction ?? {};
+    expect([bookSection, roomTypeCategory, physicalKeyRoomRestriction]).toEqual([
+      [dining],
+      [{ roomTypeName: 'Tower' }],
+      ['VILLA'],
+    ]);
+  });
+
+  it('leaves out the footer entries that cannot be shown, and keeps the last footer when none is left', async () => {
+    const key = `footer_navigation_${site.toLowerCase()}`;
+    const slots = { navigation: 'slots', text: 'Slots' };
+    const broken = { navigation: 'home', text: 7 };
+    const casino = { navigation: 'casino', text: 'Casino' };
+    const footer = [
+      broken,
+      { ...casino, icon: { Source: 7 }, sub_menus: [null, { navigation: 'poker' }, slots] },
+    ];
+    for (const entries of [footer, [broken]]) {
+      await load({ ...good(), [key]: JSON.stringify(entries) });
+      restart();
+      updateRemoteConfigStore([], getSavedRemoteConfigData());
+      expect(getStore().getState().common.appFooterData).toEqual([
+        { ...casino, icon: {}, sub_menus: [slots] },
+      ]);
+    }
   });
 
   it('puts only the changed keys in force and saves all', async () => {

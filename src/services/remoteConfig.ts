@@ -3,7 +3,7 @@ import { AppConstants } from '../app/constants/AppConstants';
 import { GetEnvironmentValueOf } from '../app/environment/environment';
 import { sendNewRelicLog } from '../app/log/NewRelicLogger';
 import { getValueDB, PREF_KEYS, setValueDB } from '../app/preferences/PrefManager';
-import type { NavigationMenuEntry, PropertySettings } from '../app/records/settings';
+import type { PropertySettings } from '../app/records/settings';
 import {
   dispatchAppFooterNavigation,
   dispatchAppForceUpdate,
@@ -15,7 +15,7 @@ import { getStore } from '../app/store/StoreHolder';
 import { appSettingsDefaults } from '../config/appSettingsDefaults';
 import type { EndpointMap } from '../config/builtInEndpoints';
 import { remoteConfigDefaults } from '../config/remoteConfigDefaults';
-import { isSettingsList, soundSettings } from '../config/soundSettings';
+import { isSettingsList, soundList, soundSettings } from '../config/soundSettings';
 import { isRecord } from '../utils/isRecord';
 import { dispatchEndpoints } from './endpointsActions';
 
@@ -51,11 +51,13 @@ function getActiveData(): ConfigData {
   return data;
 }
 
+const soundFooter = (value: unknown) => soundList(value, remoteConfigDefaults.footer_navigation_svr);
+
 /** Whether a value has the form that its readers rely on. */
 function isSound(key: string, value: unknown): boolean {
   if (key === APP_SETTINGS) return isSettingsList(value);
   return key === SVR.FOOTER_NAVIGATION || key === MCR.FOOTER_NAVIGATION
-    ? Array.isArray(value) && value.some(isRecord)
+    ? soundFooter(value).length > 0
     : isRecord(value);
 }
 
@@ -95,7 +97,7 @@ export function updateSpecificStore(key: string, value: unknown) {
         break;
       case SVR.FOOTER_NAVIGATION:
       case MCR.FOOTER_NAVIGATION:
-        dispatchAppFooterNavigation((value as NavigationMenuEntry[]).filter(isRecord));
+        dispatchAppFooterNavigation(soundFooter(value));
         break;
       case APP_UPDATE_NOTIFY:
         dispatchAppForceUpdate(record);
