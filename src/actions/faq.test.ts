@@ -7,11 +7,18 @@ import { fetchFaqData } from './faq';
 const read = () => getStore().dispatch(fetchFaqData());
 const state = () => getStore().getState();
 
-it('gives every category all its fields, in the order of their keys', async () => {
+it('gives every category all its fields, in the order of their keys, and skips nulls', async () => {
   startSignedIn();
   const data = {
     last: { enable: '', label: null, faq: 'None yet' },
-    2: { enable: 1, label: 'Key', navigation: 'key_faq', title: 'Digital Key', faq: [{ question: 'How?' }] },
+    2: {
+      enable: 1,
+      label: 'Key',
+      navigation: 'key_faq',
+      title: 'Digital Key',
+      faq: [null, { question: 'How?' }],
+    },
+    gone: null,
   };
   contentPages([], [entry('SmJsonType', 'Others', { data: {} }), entry('SmJsonType', 'FAQs', { data })]);
   const list = {

@@ -1,3 +1,4 @@
+import { isRecord } from '../utils/isRecord';
 import { getSiteCode } from '../utils/site';
 import { getContentClient } from './client';
 import { type ContentData, itemsOf } from './shared/entries';
@@ -45,8 +46,16 @@ export async function fetchContent<Key extends string>(
   return (await queryPage(key, variables, siteCode)).transform();
 }
 
+/** Editors write these values by hand, and may leave a null where a list item or a group was. */
+function withoutNulls(value: unknown): unknown {
+  if (Array.isArray(value)) return value.filter((item) => item !== null).map(withoutNulls);
+  if (!isRecord(value)) return value;
+  const members = Object.entries(value).filter(([, member]) => member !== null);
+  return Object.fromEntries(members.map(([name, member]) => [name, withoutNulls(member)]));
+}
+
 /** The value of an entry that holds nothing but one; null when there is no such entry. */
 export async function fetchDocument<Document>(key: string): Promise<Document | null> {
   const [entry] = itemsOf((await queryContent(key)).smJsonTypeCollection);
-  return (entry?.data as Document | undefined) ?? null;
+  return (withoutNulls(entry?.data) as Document | undefined) ?? null;
 }

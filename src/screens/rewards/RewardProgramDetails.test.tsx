@@ -52,6 +52,19 @@ it('opens a section by its toggle, with bullets and links only where they are as
   });
 });
 
+it('skips the nulls that an editor left in the lists', async () => {
+  startSignedIn();
+  const sectionDetails = [null, { sectionDetailsContent: [null, { content: 'One' }] }];
+  const data = { sections: [null, { title: 'Spending', sectionDetails }] };
+  await turn('/content-system', {
+    status: 200,
+    body: { data: { smJsonTypeCollection: { items: [{ data }] } } },
+  });
+  await show();
+  await fireEvent.press(await screen.findByTestId(`${ID}_section_0`));
+  expect(screen.getByTestId(`${ID}_section_details_0`)).toHaveTextContent('One');
+});
+
 it('has its own texts when the document fails, and leads a visitor to the benefits', async () => {
   startSignedIn({
     auth: { login: { status: false } },
