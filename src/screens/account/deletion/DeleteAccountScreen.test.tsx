@@ -74,6 +74,15 @@ it.each([{ status: 500 }, { status: 200, body: { status: 'error' } }])(
   },
 );
 
+it('tells the guest whom a refused token has signed out that the account still stands', async () => {
+  await turn(ROUTE, { status: 401 });
+  await turn('POST /identity/oauth/token', { status: 403, times: 1 });
+  await show();
+  await submit();
+  await expectAlerts(['An error occured', 'We are unable to proceed with your account deletion request.']);
+  expect(isLoggedIn()).toBe('');
+});
+
 it('heeds neither an earlier answer nor one that it does not know, and sends nothing offline', async () => {
   getStore().dispatch(updateDeleteAccountData({ status: 'success' }));
   await turn(ROUTE, { status: 200, body: { status: 'pending' } });

@@ -25,6 +25,8 @@ const deleteAccount: AppThunk<Promise<'deleted' | 'failed' | undefined>> = async
   if (!(await dispatch(checkConnection()))) return;
   if (!isLoggedIn()) return 'failed';
   await dispatch(requestDeleteAccount(isLoggedIn(), authToken()));
+  // A refused token signs the guest out, and no answer is stored for a guest who has gone.
+  if (!isLoggedIn()) return 'failed';
   const answer = getState().auth.deleteAccountData;
   if (!answer || isErrorAnswer(answer)) return 'failed';
   if (answer.status === 'success') return 'deleted';
@@ -48,10 +50,11 @@ export function DeleteAccountScreen({ navigation, route }: ScreenProps<'delete_a
     // Also for a guest who has gone back meanwhile: nobody stays signed in to an account that is gone.
     if (outcome === 'deleted')
       navigateToPage(navigation, 'delete_account_confirmation', { userEmail }, false, 2);
-    else if (outcome === 'failed' && isOpen())
+    // A sign-out closes this screen, and without a word it would pass for the deletion.
+    else if (outcome === 'failed' && (isOpen() || !isLoggedIn()))
       showAlert('An error occured', 'We are unable to proceed with your account deletion request.', [
         { text: 'Close' },
-        { text: 'Try again', onPress: onClickContinueButton },
+        ...(isLoggedIn() ? [{ text: 'Try again', onPress: onClickContinueButton }] : []),
       ]);
   }
 
