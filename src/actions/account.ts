@@ -232,7 +232,10 @@ export function updateUserProfile(
       ...storeStatus(answer),
       fetchUserProfile(playerId, authorization, { fromConfirmation: true }),
     ],
-    onFailure: (failure) => [...storeStatus(failure), reportFailure],
+    onFailure: ({ message, hasServiceMessage }) => [
+      ...storeStatus(hasServiceMessage ? { message } : {}),
+      reportFailure,
+    ],
     onEnd: updateAddressSuggestionAction(null),
     answerSteps: ['store', 'lower'],
     failureSteps: ['store', 'lower'],

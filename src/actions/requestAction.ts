@@ -12,7 +12,12 @@ import { type GuardedRead, type Owner, rememberOwner } from './guardedRead';
 type Dispatchable = AppAction | AppThunk<unknown>;
 
 /** Why no answer could be used: the request layer's record, or the error of a later step. */
-export type Failure = { message: string; code?: number | string; isFromBaseService?: true };
+export type Failure = {
+  message: string;
+  code?: number | string;
+  hasServiceMessage?: true;
+  isFromBaseService?: true;
+};
 
 type Routine<Answer> = {
   /** Names the action in the remote log. */

@@ -123,7 +123,11 @@ it.each([
 });
 
 it.each([
-  ['its message', { status: 500, body: { message: 'Full', id: 7 } }, { message: 'Full', code: 500 }],
+  [
+    'its message',
+    { status: 500, body: { message: 'Full', id: 7 } },
+    { message: 'Full', code: 500, hasServiceMessage: true },
+  ],
   ['its fields', { status: 422, body: { id: 7 } }, { message: '{"id":7,"code":422}', code: 422 }],
   ['a bare text', { status: 404, body: 'No stay' }, { message: 'No stay', code: 404 }],
   ['no JSON', { garbage: true }, { message: expect.stringContaining('JSON') }],

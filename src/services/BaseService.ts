@@ -42,7 +42,13 @@ type Call = {
 };
 
 /** Every request that fails, fails with this record. It stands in the remote log already. */
-export type NormalizedError = { message: string; code?: number | string; isFromBaseService: true };
+export type NormalizedError = {
+  message: string;
+  code?: number | string;
+  /** The message is the service's own, not the transport's words or the body as JSON. */
+  hasServiceMessage?: true;
+  isFromBaseService: true;
+};
 
 export const createTransactionID = randomUUID;
 
@@ -121,10 +127,11 @@ function normalizeError(failure: unknown): NormalizedError {
   if (typeof failure !== 'object' || failure === null) {
     return { message: `An unknown error occurred ${failure}`, isFromBaseService: true };
   }
-  const { message, code } = failure as Partial<NormalizedError>;
+  const { message, code, hasServiceMessage } = failure as Partial<NormalizedError>;
   return {
     message: message && typeof message === 'string' ? message : JSON.stringify(failure),
     code,
+    ...(hasServiceMessage && { hasServiceMessage }),
     isFromBaseService: true,
   };
 }
@@ -169,10 +176,13 @@ function responseHandler<Answer>(call: Call, url: string, answer: HttpAnswer): A
   return result;
 }
 
-function readFailure({ body }: HttpAnswer): { message?: unknown } {
+function readFailure({ body }: HttpAnswer): { message?: unknown; hasServiceMessage?: true } {
   try {
-    const failure = parseAnswer<object | string | null>(body);
-    return failure && typeof failure === 'object' ? failure : { message: String(failure) };
+    const failure = parseAnswer<{ message?: unknown } | string | null>(body);
+    if (!failure || typeof failure !== 'object') return { message: String(failure) };
+    return failure.message && typeof failure.message === 'string'
+      ? { ...failure, hasServiceMessage: true }
+      : failure;
   } catch (unreadable) {
     return { message: (unreadable as Error).message };
   }

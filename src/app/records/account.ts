@@ -61,7 +61,7 @@ export type ProfileUpdateRequest = {
   dateOfBirth?: string;
 };
 
-/** After a failed update `message` alone. */
+/** After a failed update `message` alone, if the service sent one. */
 export type ProfileUpdateAnswer = { success?: boolean; error?: { message?: string }; message?: string };
 
 export type AddressCleanseRequest = Required<Omit<PostalAddress, 'stateProvince'>>;

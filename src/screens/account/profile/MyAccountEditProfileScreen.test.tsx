@@ -88,6 +88,8 @@ it('sends nothing when the suggestion is closed', async () => {
 it.each([
   [CLEANSE, { status: 500 }, undefined],
   [UPDATE, { status: 400, body: { message: 'No such number' } }, 'No such number'],
+  [UPDATE, { status: 422, body: { id: 7 } }, undefined],
+  [UPDATE, { garbage: true }, undefined],
   [UPDATE, { status: 200, body: { error: { message: 'Locked' } } }, 'Locked'],
   [UPDATE, { status: 200, body: { success: false } }, undefined],
 ])('tells when %s answers %j, and lets the guest try again', async (route, answer, text) => {
