@@ -7,7 +7,7 @@ import { BaseService } from '../services/BaseService';
 import { getApiURL } from '../services/getApiURL';
 import type { UrlParams } from '../utils/url';
 import { fetchOtherCasino, updateOtherCasinoLandingData, updateOtherCasinoLandingErrorFlag } from './casino';
-import { requestAction } from './requestAction';
+import { isErrorAnswer, requestAction } from './requestAction';
 
 const { NEW_RELIC_ACTIONS, REDUX_ACTION_TYPES: types } = AppConstants;
 const TITLES = NEW_RELIC_ACTIONS.OFFERS;
@@ -74,7 +74,9 @@ function readForCaller<Answer>(
   return async () => {
     const lower = holdOverlay();
     try {
-      return await BaseService.doGet<Answer>(url, headers, title);
+      const answer = await BaseService.doGet<Answer>(url, headers, title);
+      if (isErrorAnswer(answer)) throw answer;
+      return answer;
     } catch {
       throw new Error();
     } finally {

@@ -82,6 +82,12 @@ it('replaces the board when a refresh fails, and brings it back', async () => {
   expect(screen.queryByText(/RANK|A car|Alice/)).toBeNull();
 });
 
+it('takes an answer with the status "error" for a failure', async () => {
+  await turn('GET /promotions', { status: 200, body: { status: 'error' } });
+  await open();
+  await text('Something went wrong.');
+});
+
 it('withholds the board away from the property', async () => {
   await open(true);
   await text('This is only available while you are at Marivel Castamer.');
