@@ -90,6 +90,22 @@ it.each([
   await title('Amber & Rye');
 });
 
+it("keeps the answer to a link's first read when it comes after the second has failed", async () => {
+  await turn('POST /content-system', { status: 500 });
+  const send = jest.mocked(fetch).getMockImplementation() as typeof fetch;
+  const { promise: secondHasFailed, resolve } = Promise.withResolvers<void>();
+  let asked = 0;
+  jest.mocked(fetch).mockImplementation(async (address, request) => {
+    if (String(address).includes('/content-system') && ++asked === 1) await secondHasFailed;
+    return send(address, request);
+  });
+  await open(linkTo('dining/amber-and-rye'));
+  await screen.findByTestId('book_details_failed', {}, PATIENT);
+  await turnBack();
+  resolve();
+  await title('Amber & Rye');
+});
+
 it('reads a favourite that was marked on the page of a link, also at the second try', async () => {
   await open(linkTo('dining/amber-and-rye'));
   await title('Amber & Rye');

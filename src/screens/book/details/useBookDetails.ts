@@ -4,7 +4,6 @@ import { checkConnection } from '../../../actions/common';
 import type { BookDetails, DetailsProduct } from '../../../app/records/book';
 import type { BookDetailsParams } from '../../../app/routes/book';
 import { useAppDispatch, useAppSelector } from '../../../app/store/hooks';
-import { createLatest } from '../../../utils/latest';
 import type { ListStatus } from '../../../widgets/ListNotice';
 import { failureEventOf } from './events';
 
@@ -20,18 +19,20 @@ export function useBookDetails(params: BookDetailsParams) {
   const isConnected = useAppSelector((state) => state.common.noConnectionAction.isConnected);
   const [answer, setAnswer] = useState<Answer | null>(null);
   const [running, setRunning] = useState<number | null>(null);
-  const [startRead] = useState(createLatest);
+  const reads = useRef({ started: 0, answered: 0 });
   const shownProduct = useRef<DetailsProduct | null>(null);
   const linkSlug = data.isFromDeepLink ? data.slug || data.onClickImageUrl : undefined;
 
   async function read(slug: string | undefined, failureEvent?: FailureEvent) {
     const isShown = () => shownProduct.current === data;
     if (!slug || !isShown()) return;
-    const isLast = startRead();
-    const isWanted = () => isLast() && isShown();
+    const mine = ++reads.current.started;
+    // A later read may fail, so only its page takes the place of this one's.
+    const isWanted = () => mine > reads.current.answered && isShown();
     const product = { ...data, isFromFavorites: Boolean(params.isFromFavorites || data.isFromFavorites) };
     const { details, isUnknown } = await dispatch(fetchBookDetails(slug, product, failureEvent, isWanted));
-    if (!isWanted()) return;
+    if (!isWanted() || (!details && mine < reads.current.started)) return;
+    if (details) reads.current.answered = mine;
     // A refresh that fails takes nothing away.
     setAnswer((held) =>
       !details && held?.product === data && held.details ? held : { product: data, details, isUnknown },
