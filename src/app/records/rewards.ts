@@ -34,7 +34,7 @@ export type TierDetails = {
 };
 
 /** `expiryRunDate` is "MM/DD/YYYY", `compDollarBalance` a text such as "$0.00". */
-export type CompDollarExpiration = { expiryRunDate: string; compDollarBalance: string };
+export type CompDollarExpiration = { expiryRunDate: string; compDollarBalance: string | null };
 
 export type CasinoHost = {
   /** The site code of the host's property. */

@@ -13,7 +13,8 @@ export function expiryDateOf({ expiryRunDate }: CompDollarExpiration): string {
 
 /** Tells of the next comp dollars to end. */
 export function expiringLineOf(list: CompDollarExpiration[]): string {
-  const next = list.find(({ compDollarBalance }) => compDollarBalance !== '$0.00') ?? list.at(0);
+  const known = list.filter(({ compDollarBalance }) => compDollarBalance);
+  const next = known.find(({ compDollarBalance }) => compDollarBalance !== '$0.00') ?? known.at(0);
   return next ? `${next.compDollarBalance} ${TEXTS.EXPIRING_TEXT} ${expiryDateOf(next)}` : '';
 }
 

@@ -43,6 +43,8 @@ it.each([
   [{ '01/31/2025': '$0.00', '03/05/2025': '$1.10', '04/30/2025': '$2.00' }, '$1.10 Expiring March 5, 2025'],
   [{ '01/01/2025': '$0.00', '02/01/2025': '$0.00' }, '$0.00 Expiring January 1, 2025'],
   [{ 'end of May': '$3.00' }, '$3.00 Expiring end of May'],
+  [{ '12/03/2025': null, '01/03/2026': '$2.00' }, '$2.00 Expiring January 3, 2026'],
+  [{ '12/03/2025': null }, ''],
   [{}, ''],
 ])('tells the next expiration of %j', (byDate, line) => {
   const list = Object.entries(byDate).map(([expiryRunDate, compDollarBalance]) => ({
