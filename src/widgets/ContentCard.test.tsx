@@ -4,6 +4,7 @@ import { Provider } from 'react-redux';
 import type { ContentCta } from '../app/records/content';
 import { getStore } from '../app/store/StoreHolder';
 import { images } from '../assets/images';
+import { linkCta } from '../content/shared/ctas';
 import { startSignedIn } from '../testing/actions';
 import { ContentCard } from './ContentCard';
 
@@ -48,6 +49,24 @@ it('opens the booking page of a room offer and leaves the rest to the list', asy
   await fireEvent.press(screen.getByTestId('content_card_container'));
   expect(onPressAction.mock.lastCall).toEqual([offer, navigation]);
 });
+
+it.each([
+  ['https://booking.example.com?x=1', 'https://booking.example.com?x=1&subchan=MAP'],
+  ['', undefined],
+])(
+  'books an offer that was marked on its page by its link %j, not by the menu or the terms',
+  async (link, targetUrl) => {
+    const mobile_ctas = [
+      linkCta('Secondary', 'View Menu'),
+      linkCta('Secondary', 'Terms', { href: 'https://site.example.com/terms' }),
+      linkCta('Primary', 'Book Now', { href: link }),
+    ];
+    const { navigation } = await show({ data: { ...offer, mobile_ctas } });
+    if (!targetUrl) return expect(screen.queryByText('BOOK')).toBeNull();
+    await fireEvent.press(screen.getByText('BOOK'));
+    expect(navigation.dispatch.mock.lastCall?.[0].payload.params.extra).toMatchObject({ targetUrl });
+  },
+);
 
 it('lets the rooms list book its rooms itself', async () => {
   const room = { ...offer, product_type: 'Room' };

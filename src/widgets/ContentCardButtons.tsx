@@ -15,9 +15,10 @@ type Props = {
 
 /** BOOK and VIEW DETAILS, as far as the product has somewhere to go. */
 export function ContentCardButtons({ data: product, navigation, onPressAction, isRoomOffer }: Props) {
-  const targetOf = (type: string) =>
-    product.mobile_ctas?.find(({ target_type }) => target_type.toLowerCase() === type);
-  const link = targetOf('link');
+  const ctasOf = (type: string) =>
+    product.mobile_ctas?.filter(({ target_type }) => target_type.toLowerCase() === type) ?? [];
+  // A favourite brings the links of its details page along: the secondary ones are its menu and its terms.
+  const link = ctasOf('link').find(({ target, cta_type }) => target && cta_type !== 'Secondary');
 
   const openBookingPage = (target: string) =>
     navigateToPage(navigation, 'web_view', {
@@ -39,7 +40,7 @@ export function ContentCardButtons({ data: product, navigation, onPressAction, i
           <Text style={styles.bookText}>{AppConstants.BOOK_TXT}</Text>
         </TouchableOpacity>
       )}
-      {targetOf('content') && (
+      {ctasOf('content').length > 0 && (
         <TouchableOpacity
           accessibilityRole="button"
           style={styles.details}
