@@ -10,6 +10,7 @@ import { Colors } from '../../../styles/Colors';
 import { SharedStyles } from '../../../styles/SharedStyles';
 import { pageTitle } from '../../../styles/sharedLooks';
 import { setAnalyticsState } from '../../../utils/analytics';
+import { capitalizeFirstLetter } from '../../../utils/format';
 import { getSiteCode } from '../../../utils/site';
 import { useBackHeader } from '../../../utils/useBackHeader';
 import { ContentCarousel } from '../../../widgets/ContentCarousel';
@@ -27,13 +28,23 @@ const withPicture = (product: Marked): ContentProduct => ({
     '',
 });
 
-const favoritesAt = (siteCode: string, groups: FavoriteGroup[]) =>
-  groups
-    .map(({ category_title, products_list }) => ({
-      title: category_title,
-      products: (products_list.filter(({ property }) => property === siteCode) as Marked[]).map(withPicture),
-    }))
-    .filter(({ products }) => products.length > 0);
+/** A group is stored under its products' type, as the content system or a link wrote it. */
+const headingOf = (type: string) =>
+  type.toLowerCase() === 'rooms-offers' ? 'Room Offers' : capitalizeFirstLetter(type);
+
+function favoritesAt(siteCode: string, groups: FavoriteGroup[]) {
+  const rows: { title: string; type: string; products: ContentProduct[] }[] = [];
+  for (const { category_title: type, products_list } of groups) {
+    const title = headingOf(type);
+    const products = (products_list.filter(({ property }) => property === siteCode) as Marked[]).map(
+      withPicture,
+    );
+    const row = rows.find((one) => one.title === title);
+    if (row) row.products.push(...products);
+    else if (products.length) rows.push({ title, type, products });
+  }
+  return rows;
+}
 
 /** What the guest has marked with the heart at this property. */
 export function FavoritesScreen({ route, navigation }: ScreenProps<'favorites'>) {
@@ -51,12 +62,12 @@ export function FavoritesScreen({ route, navigation }: ScreenProps<'favorites'>)
         data={categories}
         keyExtractor={({ title }) => title}
         initialNumToRender={3}
-        renderItem={({ item: { title, products }, index }) => (
+        renderItem={({ item: { title, type, products }, index }) => (
           <ContentCarousel
             key={products.length}
             item={products}
             titles={title}
-            type={title}
+            type={type}
             carouselImage="mobile_hero_image"
             isfavoriteButtonShown
             onPressAction={openFavorite}

@@ -177,3 +177,16 @@ it("shows this property's favourites until the last heart is taken away", async 
   await fireEvent.press(screen.getByTestId('common_favorite_btn'));
   await screen.findByText('No Favorites Found');
 });
+
+it('gives the favourites of each kind one readable heading, however their type is written', async () => {
+  startSignedIn();
+  const groups = Object.entries({ shops: 'Hats', 'rooms-offers': 'Stay Three', Shops: 'Shoes' }).map(
+    ([category_title, title]) => ({
+      category_title,
+      products_list: [{ ...productOf(title), property: 'SVR' }],
+    }),
+  );
+  getStore().dispatch(updateFavoriteData(groups, []));
+  await showScreens(screens, ['favorites']);
+  expect(screen.getByTestId('favorite_container')).toHaveTextContent('ShopsHatsShoesRoom OffersStay Three');
+});
