@@ -10,9 +10,8 @@ export type PlayerOffer = {
   sellEndDate?: string;
   /** "ALL", in any case, for both properties. */
   siteCode?: string;
-  /** The picture of the card. */
+  /** The picture of the card and of the offer's page, under either spelling. */
   PromoPanelURL?: string;
-  /** The picture of the offer's page. */
   promoPanelURL?: string;
   desktop_hero_image?: string;
   promoTermsURL?: string;

@@ -112,5 +112,5 @@ const cardOf = (offer: PlayerOffer) => ({
   sitecore_id: '',
   onClickImageUrl: '',
   title: offer.offerDisplayName,
-  mobile_hero_image: offer.promoPanelURL ?? '',
+  mobile_hero_image: offer.promoPanelURL || offer.PromoPanelURL || '',
 });

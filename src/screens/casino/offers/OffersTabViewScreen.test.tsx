@@ -48,6 +48,25 @@ it('sends a visitor back who does not sign in', async () => {
   expect(login.mock.calls).toEqual([[{ screenName: 'OFFERS_SCREEN' }]]);
 });
 
+it('shows the picture of an offer that names it as PromoPanelURL alone', async () => {
+  startAtMarivel();
+  await open();
+  await text('A Day at the Spa');
+  await settled();
+  const uri = 'https://assets.example.com/spa.jpg';
+  const offer = {
+    ...state().offers.offersList?.[0],
+    offerDisplayName: 'Spa',
+    promoPanelURL: null,
+    desktop_hero_image: null,
+    PromoPanelURL: uri,
+  };
+  await turn(OFFERS, { status: 200, body: { getPlayerOffers: [offer] } });
+  await leaveAndReturn();
+  await text('Spa');
+  expect(screen.getAllByLabelText('Spa').at(-1)?.props.source).toEqual([{ uri }]);
+});
+
 it('reads the promotions once they are picked, and once only; then they are new no more', async () => {
   startAtMarivel();
   await setValueDB(PREF_KEYS.IS_PROMOTION_SCREEN_CLICKED, false);

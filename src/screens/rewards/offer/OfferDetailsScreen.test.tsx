@@ -114,9 +114,12 @@ it('opens the terms', async () => {
   ]);
 });
 
-it("shows the property's picture in place of one that fails", async () => {
-  await open({ ...offer, promoPanelURL: 'https://example.com/offer.jpg' });
-  await fireEvent(screen.getByLabelText('offerImage'), 'error', { nativeEvent: {} });
-  expect(screen.queryByLabelText('offerImage')).toBeNull();
-  expect(screen.getByLabelText('defaultImage')).toBeTruthy();
-});
+it.each(['promoPanelURL', 'PromoPanelURL'])(
+  "shows the property's picture in place of a %s that fails",
+  async (field) => {
+    await open({ ...offer, [field]: 'https://example.com/offer.jpg' });
+    await fireEvent(screen.getByLabelText('offerImage'), 'error', { nativeEvent: {} });
+    expect(screen.queryByLabelText('offerImage')).toBeNull();
+    expect(screen.getByLabelText('defaultImage')).toBeTruthy();
+  },
+);

@@ -59,13 +59,14 @@ export function OfferDetailsScreen({ route, navigation }: ScreenProps<'offer_det
     navigateToPage(navigation, 'web_view', { targetUrl, headerTitle: TERMS_AND_CONDITIONS_TITLE });
   }
 
-  const { promoPanelURL, promoTermsURL } = item;
+  const { promoTermsURL } = item;
+  const picture = item.promoPanelURL || item.PromoPanelURL;
   return (
     <View testID="offer_detail_container" style={OffersStyles.offerContainer}>
       <ScrollView contentContainerStyle={OffersStyles.promoScrollContainer}>
         <View style={OffersStyles.promoHead}>
           <PictureOrDefault
-            uri={promoPanelURL ? getImage(promoPanelURL, settings) : undefined}
+            uri={picture ? getImage(picture, settings) : undefined}
             label="offerImage"
             style={OffersStyles.imageOffersDet}
           />
