@@ -7,8 +7,9 @@ const types = AppConstants.REDUX_ACTION_TYPES;
 export const updateRewardsActivationError = creatorOf(types.CORAL_CARD_ACTIVATION_STATUS);
 export const activedCoralCardStatusAction = creatorOf(types.ACTIVED_CORAL_CARD_STATUS);
 
-// The accounts service has the addresses LINK_REWARDS_ACCOUNT and ACTIVATE_CORAL_CARD for these two, but their
-// methods and bodies are not agreed. Until they are, nothing is sent and both end as a failure.
+// The accounts service has /accounts/v2.1/users/{rewardsCardId}/link/init and
+// /accounts/v2.1/users/{playerId}/link/complete for these two, but their methods and bodies are not agreed.
+// Until they are, nothing is sent and both end as a failure.
 
 /** Asks for the e-mail with the activation link. The outcome is null, or the code of the refusal. */
 export const requestActivationEmail =
