@@ -43,9 +43,11 @@ const freedomPayScript = `
       ? tell(3, { paymentKeys: [card().key], attributes: [{ Key: 'CardIssuer', Value: 'Sandbox' }] })
       : tell(1, { errors: [{ message }] });`;
 
+/** It takes one card only. */
 const shift4Script = `
   number.oninput = () => number.setCustomValidity(isNumberValid() ? '' : 'The card number is not valid');
   form.onsubmit = () => {
+    form.onsubmit = null;
     const { key, expDate } = card();
     ReactNativeWebView.postMessage(JSON.stringify({ token: key, expDate }));
   };`;

@@ -35,7 +35,6 @@ export const dataCheckinReservation = creatorOf(types.CHECKIN_RESERVATION);
 export const dataCheckinReservationMakeNull = () => dataCheckinReservation(null);
 export const setUpdateReservationCheckin = creatorOf(types.UPDATE_CHECKIN);
 export const setReservationData = creatorOf(types.RESERVATION_DATA);
-export const reservationClickedAction = creatorOf(types.CLICKED_RESERVATION_ACTION);
 export const temporaryDataProfileCheckin = creatorOf(types.PROFILE_CHECKIN);
 
 type StayOfPlayer = { playerId: string; reservationId: string };

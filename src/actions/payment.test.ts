@@ -18,7 +18,7 @@ const reservation = {
   confirmation_id: '5000021',
   external_reservation_id: '5000022',
 };
-const profile = { playerId: '70000001', firstName: 'Jane', lastName: 'Doe' };
+const profile = { firstName: 'Jane', lastName: 'Doe' };
 const summary = {
   balanceDueNow: '439.05',
   totalAmount: '639.05',
@@ -27,7 +27,14 @@ const summary = {
   totalStayDays: 2,
   room: [{ charge: '189' }],
 };
-const charged = { summary, reservation, profile, sessionKey: 'session', paymentKey: 'card' };
+const charged = {
+  summary,
+  reservation,
+  playerId: '70000001',
+  profile,
+  sessionKey: 'session',
+  paymentKey: 'card',
+};
 const body = createCardPayment(charged);
 
 const cases: ActionCase[] = [
@@ -114,7 +121,7 @@ it('charges a card once, also when the answer is lost', async () => {
   await dispatch(freedomPayInit('', 0));
   const { paymentSummary, freedomPayInitIframe } = checkin();
   const { sessionKey } = freedomPayInitIframe ?? {};
-  const payment = createCardPayment({ ...charged, summary: paymentSummary, sessionKey });
+  const payment = createCardPayment({ ...charged, summary: paymentSummary ?? {}, sessionKey });
   await turn('POST /gateway/payment/v3.1/pay', { drop: 'answer' });
   await dispatch(generalCreditCardPayment('', payment));
   expect(await received('/gateway/payment/v3.1/pay')).toHaveLength(1);
@@ -180,7 +187,15 @@ it.each([
   [
     'a complimentary night and nothing due, without a profile',
     createCardPayment({ ...charged, profile: null, summary: { room: [{ charge: 'COMP' }] } }),
-    { cardName: '', amount: 0, roomTaxes: 0, taxAmount: '0', nightRate: '0', totalAmount: 0 },
+    {
+      playerId: '70000001',
+      cardName: '',
+      amount: 0,
+      roomTaxes: 0,
+      taxAmount: '0',
+      nightRate: '0',
+      totalAmount: 0,
+    },
   ],
 ])('writes the amounts for the %s', (_name, payment, expected) => {
   expect(payment).toMatchObject(expected);

@@ -1,5 +1,4 @@
 import { AppConstants } from '../app/constants/AppConstants';
-import { PAYMENTS_IN_DOUBT } from '../app/constants/ownActionTypes';
 import { LOG_TYPE, sendNewRelicLog } from '../app/log/NewRelicLogger';
 import type { UserProfile } from '../app/records/account';
 import type {
@@ -36,7 +35,6 @@ export const fetchShift4AccessBlockValue = creatorOf(types.SHIFT4_ACCESS_BLOCK_V
 export const shift4InvoiceNumber = creatorOf(types.SHIFT4_INVOICE_NUMBER);
 export const paymentErrorCount = creatorOf(types.PAYMENT_ERROR_COUNT);
 export const applePayErrorCount = creatorOf(types.APPLE_PAY_ERROR_COUNT);
-export const paymentsInDoubt = creatorOf(PAYMENTS_IN_DOUBT);
 
 const FAILURE = { status: 'failure' } as const;
 
@@ -60,14 +58,14 @@ export const fetchPaymentSummary = (
     failureSteps: ['log', 'store', 'lower', 'report'],
   });
 
-/** What is due at this moment, in cents; null when that cannot be learnt. The summary that is shown stays. */
-export const fetchBalanceDue =
+/** The summary of this moment; null when it cannot be read or names no balance. The store keeps the one it has. */
+export const fetchCurrentSummary =
   (
     params: { playerId: string; reservationId: string },
     authorization: string,
-  ): AppThunk<Promise<number | null>> =>
+  ): AppThunk<Promise<PaymentSummary | null>> =>
   async (dispatch) => {
-    let due: number | null = null;
+    let current: PaymentSummary | null = null;
     await dispatch(
       requestAction<PaymentSummary>({
         route: API_URL_ROUTES.PAYMENT_SUMMARY,
@@ -75,13 +73,13 @@ export const fetchBalanceDue =
         params,
         authorization,
         refusalFails: true,
-        onAnswer: ({ balanceDueNow = '' }) => {
-          if (!Number.isNaN(Number.parseFloat(balanceDueNow))) due = centsOf(balanceDueNow);
+        onAnswer: (summary) => {
+          if (!Number.isNaN(Number.parseFloat(summary.balanceDueNow ?? ''))) current = summary;
           return [];
         },
       }),
     );
-    return due;
+    return current;
   };
 
 /** Asks for the hosted card form of the first processor. */
@@ -235,8 +233,9 @@ export function generalCreditCardPayment(
 }
 
 export type Charged = {
-  summary: PaymentSummary | null;
-  reservation: Partial<ReservationRecord>;
+  summary: PaymentSummary;
+  reservation: ReservationRecord;
+  playerId: string;
   profile: UserProfile | null;
   sessionKey: string | undefined;
   paymentKey: string | undefined;
@@ -244,21 +243,21 @@ export type Charged = {
 
 /** What the first processor is to charge. The wallet names the stay by its second confirmation number only. */
 export function createCardPayment(charged: Charged, isApplePay = false): CardPaymentBody {
-  const { summary, reservation, profile, sessionKey, paymentKey } = charged;
-  const nightRate = summary?.room?.[0]?.charge;
-  const taxes = centsOf(summary?.roomTaxes) + centsOf(summary?.resortFeeTax);
+  const { summary, reservation, playerId, profile, sessionKey, paymentKey } = charged;
+  const nightRate = summary.room?.[0]?.charge;
+  const taxes = centsOf(summary.roomTaxes) + centsOf(summary.resortFeeTax);
   return {
     sessionKey,
     paymentKey,
-    amount: summary?.balanceDueNow || 0,
+    amount: summary.balanceDueNow || 0,
     cardName: [profile?.firstName, profile?.lastName].filter(Boolean).join(' '),
-    playerId: profile?.playerId,
+    playerId,
     confirmationId: (!isApplePay && reservation.confirmation_id) || reservation.external_reservation_id || '',
-    reservationId: reservation.reservation_id ?? '',
-    roomTaxes: summary?.roomTaxes || 0,
+    reservationId: reservation.reservation_id,
+    roomTaxes: summary.roomTaxes || 0,
     nightRate: nightRate && Number(nightRate) ? nightRate : '0',
-    numberOfDays: summary?.totalStayDays,
-    totalAmount: summary?.totalAmount || 0,
+    numberOfDays: summary.totalStayDays,
+    totalAmount: summary.totalAmount || 0,
     taxAmount: String(taxes / 100),
   };
 }
@@ -273,7 +272,6 @@ export function createShift4Payment(
   const amount = (value: string | number) => Number(value).toFixed(2);
   return {
     ...payment,
-    playerId: payment.playerId || '0',
     amount: amount(payment.amount),
     roomTaxes: amount(payment.roomTaxes),
     nightRate: amount(payment.nightRate),

@@ -150,6 +150,19 @@ describe('after a check-in the app', () => {
     expect(await outcome).toMatchObject({ status: isInHouse, data });
     expect(await requests()).toBe(looks);
   });
+
+  it.each([
+    ['no list', false],
+    ['the list from before', true],
+  ])('takes failed reads for no answer when it holds %s', async (_case, isHeld) => {
+    start();
+    const { dispatch } = getStore();
+    if (isHeld) await read();
+    await turn('GET /integration', { drop: 'request' });
+    const outcome = dispatch(verifyCheckin({ reservation_id: '500002' }));
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect(await outcome).toEqual({ status: false, data: 'unknown' });
+  });
 });
 
 it.each<[object, string]>([

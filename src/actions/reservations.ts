@@ -109,8 +109,9 @@ export const fetchHomeServiceAndReservation =
   };
 
 const NOT_READY: CheckinOutcome = { status: false, data: 'not ready' };
+const UNKNOWN: CheckinOutcome = { status: false, data: 'unknown' };
 
-/** Waits until the desk has put a stay in house whose check-in was sent. */
+/** Waits until the desk has put a stay in house whose check-in was sent. Only an answer says that it has not. */
 export const verifyCheckin =
   (
     { reservation_id }: Pick<ReservationRecord, 'reservation_id'>,
@@ -118,16 +119,18 @@ export const verifyCheckin =
   ): AppThunk<Promise<CheckinOutcome>> =>
   async (dispatch, getState) => {
     for (let attempt = 1; ; attempt++) {
-      const { auth, common } = getState();
+      const { auth, common, home } = getState();
       const { playerId = '', access_token } = auth.login;
       const logSuccess = common.featureFlags.NewRelicSDK;
       await dispatch(getReservation(playerId, access_token, { fromConfirmation: true, logSuccess }));
-      const stays = getState().home.homeReservations?.room_reservations;
-      const stay = stays?.find((one) => one.reservation_id === reservation_id);
-      if (!stay) return NOT_READY;
+      const read = getState().home.homeReservations;
+      // A failed read leaves the list as it was.
+      const isAnswered = read !== home.homeReservations;
+      const stay = read?.room_reservations?.find((one) => one.reservation_id === reservation_id);
+      if (isAnswered && !stay) return NOT_READY;
       dispatch(dataCheckinReservationMakeNull());
-      if (stay.status === RESERVATION.INHOUSE) return { status: true, data: stay };
-      if (attempt >= maxAttempts) return NOT_READY;
+      if (stay?.status === RESERVATION.INHOUSE) return { status: true, data: stay };
+      if (attempt >= maxAttempts) return isAnswered ? NOT_READY : UNKNOWN;
       await pause(POLL_INTERVAL);
     }
   };

@@ -30,7 +30,8 @@ const backKeyHandlers = new Set<() => boolean>();
 export async function startCheckin({ checkin, common }: Preloaded = {}) {
   startSignedIn({
     auth: { userProfile: { playerId: jane.playerId, firstName: 'Jane', middleName: 'Ann', lastName: 'Doe' } },
-    checkin: { reservationData: stay, ...checkin },
+    // The stay in hand is another one: a check-in must not look there.
+    checkin: { reservationData: { reservation_id: '500003', confirmation_id: '5000031' }, ...checkin },
     common: { selectedSettingsAction: appSettingsDefaults[0], ...common },
   });
   setOnline(true);

@@ -1,5 +1,5 @@
 import { ANALYTICS_EVENT_NAME } from '../app/analytics/names';
-import type { CheckinOutcome } from '../app/records/reservation';
+import type { CheckinOutcome, CheckinStay } from '../app/records/reservation';
 import type { ScreenNavigation } from '../app/routes/RouteParams';
 import { setSlideUpState } from '../app/store/commonActions';
 import { getStore } from '../app/store/StoreHolder';
@@ -12,39 +12,29 @@ type Navigation = Pick<ScreenNavigation, 'dispatch' | 'getState'>;
 /** The key under which a screen opens the next step: a repeated step leads to the same screen again. */
 export const nextStepKey = (route: { key: string }) => `${route.key}1`;
 
-/** The stay that was chosen on its card. */
-export function chosenStay() {
-  const { reservationData, clickedCtaLogin } = getStore().getState().checkin;
-  return {
-    reservationId: reservationData.reservation_id || clickedCtaLogin?.reservation_id || '',
-    confirmationId: reservationData.confirmation_id || clickedCtaLogin?.confirmation_id || '',
-  };
-}
-
 /** The stay that is being checked in, as events name it, with the adults as its number of guests. */
-export function checkinDetails() {
-  const { profileCheckin, reservationData } = getStore().getState().checkin;
+export function checkinDetails(stay: CheckinStay) {
   return {
-    Name: profileCheckin.name ?? '',
-    reservation_id: reservationData.reservation_id,
-    'Room type': reservationData.room_code,
-    'Number of Guest': reservationData.number_of_adults,
+    Name: getStore().getState().checkin.profileCheckin.name ?? '',
+    reservation_id: stay.reservation_id,
+    'Room type': stay.room_code,
+    'Number of Guest': stay.number_of_adults,
   };
 }
 
 /** The same with adults and children. */
-export function checkinPartyDetails() {
-  const { number_of_adults, number_of_children } = getStore().getState().checkin.reservationData;
-  return { ...checkinDetails(), 'Number of Guest': { number_of_adults, number_of_children } };
+export function checkinPartyDetails(stay: CheckinStay) {
+  const { number_of_adults, number_of_children } = stay;
+  return { ...checkinDetails(stay), 'Number of Guest': { number_of_adults, number_of_children } };
 }
 
 /** Asks whether to end the check-in. If so, reports from which page (`source`) and calls `leave`. */
-export function askToEndCheckin(source: string, leave: () => void) {
+export function askToEndCheckin(stay: CheckinStay, source: string, leave: () => void) {
   const { dispatch, getState } = getStore();
   const end = () => {
     triggerAnalytics(ANALYTICS_EVENT_NAME.CHECKIN_ENDING_POPUP, {
       source,
-      reservation_details: checkinPartyDetails(),
+      reservation_details: checkinPartyDetails(stay),
     });
     leave();
   };
@@ -59,17 +49,18 @@ export function askToEndCheckin(source: string, leave: () => void) {
   );
 }
 
-export function showCheckinOutcome(navigation: Navigation, outcome: CheckinOutcome) {
-  if (outcome.status) navigateToPage(navigation, 'room_assignment', { data: outcome.data });
-  else navigateToPage(navigation, 'checkin_room_not_ready', { data: 'not_ready' }, true);
+export function showCheckinOutcome(navigation: Navigation, stay: CheckinStay, outcome: CheckinOutcome) {
+  if (outcome.status) return navigateToPage(navigation, 'room_assignment', { data: outcome.data });
+  const data = outcome.data === 'unknown' ? 'unknown' : 'not_ready';
+  navigateToPage(navigation, 'checkin_room_not_ready', { data, stay }, true);
 }
 
 /** Whether the reservations list is the first screen that lies over the drawer. */
 export const isItineraryBelow = (navigation: Navigation) =>
   navigation.getState().routes[1]?.name === 'itinerary';
 
-/** Whether the stay in hand was chosen on the reservations list. */
-export const isFromItinerary = () => getStore().getState().checkin.reservationData.fromRoute === 'itinerary';
+/** Whether the stay was chosen on the reservations list. */
+export const isFromItinerary = ({ fromRoute }: { fromRoute?: string }) => fromRoute === 'itinerary';
 
 /** Closes every step, down to the reservations list or to the drawer. */
 export function returnToStart(navigation: Navigation, toItinerary: boolean) {

@@ -10,7 +10,7 @@ function failedReservations(): unknown[] {
 export const hasFailedPayment = (reservationId: string) => failedReservations().includes(reservationId);
 
 /** Never rejects: a write that fails is in the log, and the check-in ends all the same. */
-export async function rememberFailedPayment(reservationId: string | undefined) {
+export async function rememberFailedPayment(reservationId: string) {
   const list = JSON.stringify([reservationId, ...failedReservations()]);
   await setValueDB(PREF_KEYS.DATA_CHECKIN_FAIL_PAYMENT, list).catch(() => {});
 }

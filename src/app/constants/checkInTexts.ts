@@ -49,6 +49,12 @@ export const CHECKIN = {
     CONFIRM_BUTTON: 'Check In Anyway',
     DENY_BUTTON: 'Check in Later',
   },
+  UNCONFIRMED_CHECKIN: {
+    TITLE: 'We could not confirm your check in.',
+    DESCRIPTION: 'Please check your connection and try again, or visit the Front Desk for assistance.',
+    BUTTON: 'TRY AGAIN',
+    LEAVE_BUTTON: 'CLOSE',
+  },
   ROOM_NOT_READY_BEFORE_TIME: {
     title: 'We are preparing your room.\u200B',
     content: 'You will receive a Text Message when your room is ready.',

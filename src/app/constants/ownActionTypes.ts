@@ -7,5 +7,3 @@ export const STOP_VIDEO_ACTION = 'STOP_VIDEO_ACTION';
 export const IMAGE_CACHE_RESET_TIME = 'IMAGE_CACHE_RESET_TIME';
 /** The bill of a stay is about to be read: that of another stay goes. */
 export const BILL_REQUESTED = 'BILL_REQUESTED';
-/** A payment has gone out, and no answer has told what became of it. */
-export const PAYMENTS_IN_DOUBT = 'PAYMENTS_IN_DOUBT';

@@ -41,6 +41,10 @@ export const PAYMENT_SUMMARY = {
     'Please confirm the details of your payment summary. If you have any add-ons, please check with the Front Desk to confirm the delivery dates.',
   BUTTON_ACCEPT: 'PAY WITH CREDIT CARD',
   CHOOSE_PAYMENT: 'CHOOSE PAYMENT METHOD',
+  BALANCE_CHANGED: {
+    TITLE: 'Your balance has changed',
+    MESSAGE: 'This payment was not sent. Please review the new balance before you pay.',
+  },
 } as const;
 
 export const PAYMENT_METHOD = {

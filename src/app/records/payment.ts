@@ -56,7 +56,7 @@ export type CardPaymentBody = {
   paymentKey: string | undefined;
   amount: Amount | number;
   cardName: string;
-  playerId: string | undefined;
+  playerId: string;
   confirmationId: string;
   reservationId: string;
   roomTaxes: Amount | number;

@@ -55,4 +55,10 @@ export type HomeReservations = {
 };
 
 /** How the wait for a stay to be in house has ended. */
-export type CheckinOutcome = { status: true; data: ReservationRecord } | { status: false; data: 'not ready' };
+export type CheckinOutcome =
+  | { status: true; data: ReservationRecord }
+  /** "unknown": the reservations could not be read. */
+  | { status: false; data: 'not ready' | 'unknown' };
+
+/** The stay that a check-in is about, with the screen on which the guest chose it. */
+export type CheckinStay = ReservationRecord & { fromRoute?: string };

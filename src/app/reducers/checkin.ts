@@ -1,5 +1,5 @@
 import { REDUX_ACTION_TYPES as ACTION } from '../constants/actionTypes';
-import { PAYMENTS_IN_DOUBT, SIGNED_OUT } from '../constants/ownActionTypes';
+import { SIGNED_OUT } from '../constants/ownActionTypes';
 import type {
   CheckinAnswer,
   CheckinValidation,
@@ -65,8 +65,7 @@ type CheckinState = {
   checkinReservation: CheckinAnswer | null;
   paymentErrorCount: number;
   applePayErrorCount: number;
-  clickedCtaLogin: ReservationRecord | null;
-  /** The reservation in hand, with the route it came from. */
+  /** The reservation in hand, with the route it came from. A check-in carries its own: other screens clear this one. */
   reservationData: Partial<ReservationRecord> & { userName?: string; fromRoute?: string };
   freedompayFailure: PaymentFailure | null;
   shift4payFailure: PaymentFailure | null;
@@ -75,8 +74,6 @@ type CheckinState = {
   updateCheckinReservation: RoomUpdateAnswer | null;
   shift4AccessBlockValue: CardVaultAccess | null;
   shift4InvoiceNumber: string;
-  /** The reservations for which a card may have been charged without the app's knowing. */
-  paymentsInDoubt: string[];
 };
 
 const initialState = (): CheckinState => ({
@@ -111,7 +108,6 @@ const initialState = (): CheckinState => ({
   checkinReservation: null,
   paymentErrorCount: 0,
   applePayErrorCount: 0,
-  clickedCtaLogin: null,
   reservationData: {},
   freedompayFailure: null,
   shift4payFailure: null,
@@ -120,7 +116,6 @@ const initialState = (): CheckinState => ({
   updateCheckinReservation: null,
   shift4AccessBlockValue: null,
   shift4InvoiceNumber: '',
-  paymentsInDoubt: [],
 });
 
 const replaceField = fieldReducer(initialState, {
@@ -140,7 +135,6 @@ const replaceField = fieldReducer(initialState, {
   [ACTION.CHECKIN_RESERVATION]: 'checkinReservation',
   [ACTION.PAYMENT_ERROR_COUNT]: 'paymentErrorCount',
   [ACTION.APPLE_PAY_ERROR_COUNT]: 'applePayErrorCount',
-  [ACTION.CLICKED_RESERVATION_ACTION]: 'clickedCtaLogin',
   [ACTION.RESERVATION_DATA]: 'reservationData',
   [ACTION.FREEDOM_PAY_FAILURE]: 'freedompayFailure',
   [ACTION.SHIFT4_FAILURE]: 'shift4payFailure',
@@ -149,7 +143,6 @@ const replaceField = fieldReducer(initialState, {
   [ACTION.UPDATE_CHECKIN]: 'updateCheckinReservation',
   [ACTION.SHIFT4_ACCESS_BLOCK_VALUE]: 'shift4AccessBlockValue',
   [ACTION.SHIFT4_INVOICE_NUMBER]: 'shift4InvoiceNumber',
-  [PAYMENTS_IN_DOUBT]: 'paymentsInDoubt',
 });
 
 type CheckinAction =

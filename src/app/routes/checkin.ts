@@ -1,6 +1,7 @@
 import type { FoundReservationSummary } from '../records/itinerary';
-import type { ReservationRecord } from '../records/reservation';
+import type { CheckinStay } from '../records/reservation';
 import type { WebViewExtra } from './frame';
+import type { CheckinParams } from './payment';
 
 export type IdVerificationParams = {
   /**
@@ -9,7 +10,7 @@ export type IdVerificationParams = {
    */
   origin?: string;
   isFromToggle?: boolean;
-  item?: Partial<ReservationRecord & FoundReservationSummary>;
+  item?: Partial<CheckinStay & FoundReservationSummary>;
   data?: object;
   /** The confirmation number that the guest typed. */
   confItem?: string;
@@ -27,19 +28,10 @@ export type GeneralWebViewParams = {
   isFromIDme: true;
 };
 
-export type ProfileCheckinParams = {
-  /** An empty record is none. */
-  data?: Partial<ReservationRecord> | null;
-  auth?: null;
-  /** Decides where an ended check-in returns to. */
-  origin?: string;
-  hasProfileSkipped?: boolean;
-};
-
 export type CheckinRoutes = {
   /** The key menu gives its params bare; of those only `origin` and `isFromToggle` are read. */
   id_verification_screen: (IdVerificationParams & { extra?: IdVerificationParams }) | undefined;
   general_webview: { extra: GeneralWebViewParams };
-  profile_check_in: { extra?: ProfileCheckinParams } | undefined;
+  profile_check_in: { extra: CheckinParams };
   registration_card: { extra?: unknown } | undefined;
 };

@@ -17,6 +17,6 @@ export type FindReservationRoutes = {
   reservation_found_screen: { extra?: ReservationFoundParams } | undefined;
   reservation_not_found_screen: { extra?: unknown } | undefined;
   interstitial_screen: { extra?: InterstitialParams } | undefined;
-  verification_success_screen: { extra?: { data?: ReservationRecord } } | undefined;
+  verification_success_screen: { extra: { data: ReservationRecord } };
   found_reservation_validation_screen: { extra?: FoundReservationValidationParams } | undefined;
 };

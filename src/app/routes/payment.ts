@@ -1,19 +1,25 @@
 import type { PaymentResult, PaymentSummary } from '../records/payment';
-import type { ReservationRecord } from '../records/reservation';
+import type { CheckinStay } from '../records/reservation';
 
-/** What every step of the payment hands to the next: the stay, and where its check-in began. */
-export type CheckinStay = { data?: Partial<ReservationRecord> | null; origin?: string };
-
-export type PaymentSummaryParams = CheckinStay & {
-  /** The guest has not seen the profile review: back leads there. */
+/** What every step of a check-in hands to the next: its stay, and where it began. */
+export type CheckinParams = {
+  data: CheckinStay;
+  /** Decides where an ended check-in returns to. */
+  origin?: string;
+  /** The guest has not seen the profile review: back from the summary leads there. */
   hasProfileSkipped?: boolean;
+};
+
+export type PaymentSummaryParams = CheckinParams & {
+  /** Shown in place of the one that the screen has read: the balance has changed since. */
+  paymentSummary?: PaymentSummary;
   /** Called once, when the summary has opened. */
   onComplete?: () => void;
   isFromIdme?: boolean;
 };
 
 /** The summary is the one that the guest accepted. */
-export type CardEntryParams = CheckinStay & { paymentSummary?: PaymentSummary | null };
+export type CardEntryParams = CheckinParams & { paymentSummary: PaymentSummary };
 
 /** A wallet payment that failed has no `paymentType`. */
 export type PaymentConfirmationParams = PaymentResult & CardEntryParams & { paymentType?: 'cc' | 'ap' };
@@ -22,19 +28,21 @@ export type CheckinNotAvailableStatus =
   'IS_ENDING_CHECKIN' | 'IS_UNABLE_CHECKIN' | 'IS_SECONDARY_CHECKIN' | 'IS_PRE_CHECKIN' | 'IS_PRIOR';
 
 export type RoomNotReadyParams = {
-  /** "ready": the day of arrival has begun, so the room is overdue. */
-  data: 'ready' | 'not_ready';
+  /**
+   * "ready": the day of arrival has begun, so the room is overdue. "unknown": the check-in was sent, and what became
+   * of it could not be read.
+   */
+  data: 'ready' | 'not_ready' | 'unknown';
+  stay: CheckinStay;
   isWithSpinner?: boolean;
 };
 
-type NotAvailableParams = { status?: CheckinNotAvailableStatus };
-
 export type PaymentRoutes = {
-  payment_summary_screen: (CheckinStay & { extra?: PaymentSummaryParams }) | undefined;
-  freedompay_credit_card_screen: { extra?: CardEntryParams } | undefined;
-  shift4_credit_card_screen: { extra?: CardEntryParams } | undefined;
-  payment_confirmation_screen: { extra?: PaymentConfirmationParams } | undefined;
-  room_not_available: (NotAvailableParams & { extra?: NotAvailableParams }) | undefined;
-  checkin_room_not_ready: RoomNotReadyParams | undefined;
+  payment_summary_screen: { extra: PaymentSummaryParams };
+  freedompay_credit_card_screen: { extra: CardEntryParams };
+  shift4_credit_card_screen: { extra: CardEntryParams };
+  payment_confirmation_screen: { extra: PaymentConfirmationParams };
+  room_not_available: { extra: { status: CheckinNotAvailableStatus; stay: CheckinStay } };
+  checkin_room_not_ready: RoomNotReadyParams;
   physical_key: undefined;
 };

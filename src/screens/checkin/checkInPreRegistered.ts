@@ -1,9 +1,8 @@
 import { checkinReservation, dataCheckinReservationMakeNull } from '../../actions/checkin';
 import { verifyCheckin } from '../../actions/reservations';
-import type { CheckinOutcome } from '../../app/records/reservation';
+import type { CheckinOutcome, CheckinStay } from '../../app/records/reservation';
 import { holdOverlay } from '../../app/store/commonActions';
 import type { AppThunk } from '../../app/store/store';
-import { chosenStay } from '../../utils/checkinFlow';
 import { guardCheckin } from '../../utils/checkinGuard';
 
 /**
@@ -11,18 +10,18 @@ import { guardCheckin } from '../../utils/checkinGuard';
  * reservation itself tells whether the guest is in house.
  */
 export const checkInPreRegistered =
-  (showOverlay: boolean): AppThunk<Promise<CheckinOutcome>> =>
+  (stay: CheckinStay, showOverlay: boolean): AppThunk<Promise<CheckinOutcome>> =>
   async (dispatch, getState) => {
     const { auth, common } = getState();
     const { playerId = '', access_token = '' } = auth.login;
-    const { reservationId } = chosenStay();
+    const reservationId = stay.reservation_id;
     const logSuccess = common.featureFlags.NewRelicSDK;
     guardCheckin();
     const lower = holdOverlay(showOverlay);
     try {
       dispatch(dataCheckinReservationMakeNull());
       await dispatch(checkinReservation({ playerId, reservationId }, access_token, false, logSuccess));
-      return await dispatch(verifyCheckin({ reservation_id: reservationId }));
+      return await dispatch(verifyCheckin(stay));
     } finally {
       lower();
     }

@@ -14,7 +14,7 @@ export function VerificationSuccessScreen({ navigation, route }: ScreenProps<'ve
 
   const checkIn = () => {
     const origin = isItineraryBelow(navigation) ? 'itinerary' : 'drawerNav';
-    const stay = { data: route.params?.extra?.data ?? {}, auth: null, origin };
+    const stay = { data: route.params.extra.data, origin };
     navigateToPage(navigation, 'profile_check_in', stay, false, nextStepKey(route));
   };
 

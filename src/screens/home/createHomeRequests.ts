@@ -12,6 +12,9 @@ import { setAnalyticsState } from '../../utils/analytics';
 
 const MOST_TOKENS = 3;
 
+const reportShown = () =>
+  setAnalyticsState(ANALYTICS_EVENT_NAME.HOME_SCREEN_STATE, { pageName: ANALYTICS_PAGE_NAME.HOME_SCREEN });
+
 /** What one home screen asks for in its life, and when. */
 export function createHomeRequests() {
   const { dispatch, getState } = getStore();
@@ -58,14 +61,15 @@ export function createHomeRequests() {
       doReservationRequest();
     }
 
-    setAnalyticsState(ANALYTICS_EVENT_NAME.HOME_SCREEN_STATE, { pageName: ANALYTICS_PAGE_NAME.HOME_SCREEN });
+    reportShown();
   }
 
+  /** Only reads: at a reconnect it also runs below a check-in that is under way. */
   async function doReloadRequest() {
     if (getState().auth.login.playerId) {
       isReservationDue = true;
       doReservationRequest();
-      handleOnWillFocus();
+      reportShown();
     }
     await doHomeScreenRequest(true);
   }

@@ -6,6 +6,7 @@ import { useBackKey } from '../../../platform/useBackKey';
 import { updateFromConfirmation } from '../../actions/home';
 import type { ScreenProps } from '../../app/routes/RouteParams';
 import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
+import { getStore } from '../../app/store/StoreHolder';
 import { images } from '../../assets/images';
 import { setAnalyticsState } from '../../utils/analytics';
 import { isFromItinerary, returnToStart } from '../../utils/checkinFlow';
@@ -19,7 +20,8 @@ export function CheckoutConfirmationScreen({ route, navigation }: ScreenProps<'c
   const settings = useAppSelector((state) => state.common.selectedSettingsAction);
   const [result, setResult] = useState<CheckoutResult | null>(null);
 
-  const leave = () => returnToStart(navigation, isFromItinerary());
+  const leave = () =>
+    returnToStart(navigation, isFromItinerary(getStore().getState().checkin.reservationData));
 
   // The summary lies behind. There the guest would never learn the answer, or could check out a second time.
   const canGoBack = result !== null && !isCheckedOut(result);

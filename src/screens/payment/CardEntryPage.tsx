@@ -2,11 +2,13 @@ import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isIOS } from '../../../platform/system';
+import type { PaymentSummary } from '../../app/records/payment';
 import { CheckinStyles } from '../../styles/CheckinStyles';
 import { CardHolder } from './CardHolder';
 
 type Props = {
   processor: 'freedompay' | 'shift4';
+  summary: PaymentSummary;
   keyboardVerticalOffset?: number;
   /** Of the form. */
   minHeight?: number;
@@ -14,7 +16,7 @@ type Props = {
 };
 
 /** The texts scroll with the form: on a small phone they and the keyboard would leave it no room. */
-export function CardEntryPage({ processor, keyboardVerticalOffset, minHeight, children }: Props) {
+export function CardEntryPage({ processor, summary, keyboardVerticalOffset, minHeight, children }: Props) {
   const { bottom } = useSafeAreaInsets();
   return (
     <KeyboardAvoidingView
@@ -30,7 +32,7 @@ export function CardEntryPage({ processor, keyboardVerticalOffset, minHeight, ch
         overScrollMode="never"
         contentContainerStyle={[styles.filling, { paddingBottom: bottom + 40 }]}
       >
-        <CardHolder processor={processor} />
+        <CardHolder processor={processor} summary={summary} />
         <View style={[styles.filling, processor === 'shift4' && styles.inset, { minHeight }]}>
           {children}
         </View>

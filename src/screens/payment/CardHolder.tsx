@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { AppConstants } from '../../app/constants/AppConstants';
+import type { PaymentSummary } from '../../app/records/payment';
 import { useAppSelector } from '../../app/store/hooks';
 import { CheckinStyles } from '../../styles/CheckinStyles';
 import { fullNameOf } from '../../utils/format';
@@ -10,10 +11,11 @@ import { hasNoBalance } from './summaryRules';
 
 const { PAYMENT_METHOD } = AppConstants;
 
+type Props = { processor: 'freedompay' | 'shift4'; summary: PaymentSummary };
+
 /** What stands above a card form: what the card is for, and whose it has to be. */
-export function CardHolder({ processor }: { processor: 'freedompay' | 'shift4' }) {
+export function CardHolder({ processor, summary }: Props) {
   const profile = useAppSelector((state) => state.auth.userProfile);
-  const isNothingDue = useAppSelector((state) => hasNoBalance(state.checkin.paymentSummary));
   const note = useAppSelector(
     (state) => state.common.selectedSettingsAction?.paymentSummary?.noBalanceInformation,
   );
@@ -29,7 +31,7 @@ export function CardHolder({ processor }: { processor: 'freedompay' | 'shift4' }
       <Text testID={`${processor}_modal_credit_card_info`} style={CheckinStyles.paymentInformation}>
         {PAYMENT_METHOD.INFORMATION}
       </Text>
-      {isNothingDue && (
+      {hasNoBalance(summary) && (
         <InformationBox
           text={note}
           screenName="payment_method"

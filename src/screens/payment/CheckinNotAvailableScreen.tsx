@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { useBackKey } from '../../../platform/useBackKey';
 import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../../app/analytics/names';
 import { AppConstants } from '../../app/constants/AppConstants';
+import type { CheckinStay } from '../../app/records/reservation';
 import type { PropertySettings } from '../../app/records/settings';
 import type { CheckinNotAvailableStatus } from '../../app/routes/payment';
 import type { ScreenProps } from '../../app/routes/RouteParams';
@@ -14,22 +15,20 @@ import { ResultPage, type ResultTexts } from './ResultPage';
 
 const { CHECKIN } = AppConstants;
 
-type Status = CheckinNotAvailableStatus | undefined;
-
 /** Tells why this stay cannot be checked in with the app. */
 export function CheckinNotAvailableScreen({ route, navigation }: ScreenProps<'room_not_available'>) {
   const settings = useAppSelector((state) => state.common.selectedSettingsAction);
-  const status = route.params?.extra?.status ?? route.params?.status;
+  const { status, stay } = route.params.extra;
 
   useBackKey(() => {});
-  const onOpened = useEffectEvent(() => report(navigation.getState().routes.at(-2)?.name, status));
+  const onOpened = useEffectEvent(() => report(navigation.getState().routes.at(-2)?.name, status, stay));
   useEffect(() => onOpened(), []);
 
   return (
     <ResultPage
       image={images.room_not_available}
       texts={textsOf(status, settings)}
-      onPress={() => returnToStart(navigation, isFromItinerary())}
+      onPress={() => returnToStart(navigation, isFromItinerary(stay))}
       testIDs={{
         container: 'checkin_notavailable_container',
         content: 'checkin_notavailable_title_container',
@@ -43,7 +42,7 @@ export function CheckinNotAvailableScreen({ route, navigation }: ScreenProps<'ro
   );
 }
 
-function textsOf(status: Status, settings: PropertySettings | null): ResultTexts {
+function textsOf(status: CheckinNotAvailableStatus, settings: PropertySettings | null): ResultTexts {
   const own = settings?.checkIn?.checkinConfirmationScreen;
   const notAvailable = {
     ...own?.roomNotAvailableCheckin,
@@ -68,14 +67,12 @@ function textsOf(status: Status, settings: PropertySettings | null): ResultTexts
       return filled(null, CHECKIN.UNAVAILABLE_PRE_CHECKIN);
     case 'IS_PRIOR':
       return notAvailable;
-    default:
-      return {};
   }
 }
 
 /** The reason is told by the screen that the guest came from. */
-function report(routeBelow: string | undefined, status: Status) {
-  const reservation_details = { ...checkinPartyDetails(), Name: guestName() };
+function report(routeBelow: string | undefined, status: CheckinNotAvailableStatus, stay: CheckinStay) {
+  const reservation_details = { ...checkinPartyDetails(stay), Name: guestName() };
   if (routeBelow === 'freedompay_credit_card_screen') {
     triggerAnalytics(ANALYTICS_PAGE_NAME.CHECKIN_PAYMENT_FAILED_MAX);
     triggerAnalytics(ANALYTICS_EVENT_NAME.CHECKIN_PAYMENT_FAILED_MAX, { reservation_details });

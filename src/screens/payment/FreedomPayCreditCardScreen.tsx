@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { WebPage } from '../../../platform/WebPage';
 import { createCardPayment, freedomPayInit } from '../../actions/payment';
 import { sendNewRelicLog } from '../../app/log/NewRelicLogger';
+import type { CheckinStay } from '../../app/records/reservation';
 import type { ScreenProps } from '../../app/routes/RouteParams';
 import { useAppDispatch } from '../../app/store/hooks';
 import { checkinPartyDetails } from '../../utils/checkinFlow';
@@ -16,7 +17,7 @@ import {
   pageAround,
   readMessage,
 } from './freedomPayPage';
-import { caller, currentState, goBack, payer, sendPayment, showGeneralError } from './paymentSteps';
+import { caller, currentState, goBack, payer, showGeneralError } from './paymentSteps';
 import { useCardPayment } from './useCardPayment';
 import { useFormLoading } from './useFormLoading';
 
@@ -25,12 +26,17 @@ type Form = { html: string; sessionKey?: string };
 const log = (event: string, message: unknown) =>
   sendNewRelicLog({ message }, `${event} FreedomPayCreditCardScreen`);
 
-const failureEvent = (Reason: FormMessage) => ({ Reason, reservation_details: checkinPartyDetails() });
+/** The rest of a message describes the card. */
+const failureEvent = (stay: CheckinStay, { type, errors }: FormMessage) => ({
+  Reason: { type, errors },
+  reservation_details: checkinPartyDetails(stay),
+});
 
 /** The third step of a check-in with the first processor, whose form comes as markup. */
 export function FreedomPayCreditCardScreen(screen: ScreenProps<'freedompay_credit_card_screen'>) {
   const dispatch = useAppDispatch();
-  const summary = screen.route.params?.extra?.paymentSummary ?? null;
+  const accepted = screen.route.params.extra;
+  const { data: stay, paymentSummary: summary } = accepted;
   const [form, setForm] = useState<Form | null>(null);
 
   const loading = useFormLoading(askForForm, () => {
@@ -50,7 +56,7 @@ export function FreedomPayCreditCardScreen(screen: ScreenProps<'freedompay_credi
   async function askForForm(isAwaited: () => boolean) {
     setForm(null);
     const { token, logSuccess } = caller();
-    await dispatch(freedomPayInit(token, Number(summary?.balanceDueNow ?? 0), false, logSuccess));
+    await dispatch(freedomPayInit(token, Number(summary.balanceDueNow ?? 0), false, logSuccess));
     if (!isAwaited()) return;
     const answer = currentState().checkin.freedomPayInitIframe;
     if (answer?.iframe) return setForm({ html: pageAround(answer.iframe), sessionKey: answer.sessionKey });
@@ -70,15 +76,15 @@ export function FreedomPayCreditCardScreen(screen: ScreenProps<'freedompay_credi
     loading.stop();
     if (text === PAGE_LOADED) return;
     const { paymentKeys, ...message } = readMessage(text);
-    if (message.type === FORM_ERRORS) return payment.refuse(failureEvent(message));
+    if (message.type === FORM_ERRORS) return payment.refuse(failureEvent(stay, message));
     if (message.type !== PAYMENT_KEYS) {
       log('onMessage', message);
       return showGeneralError();
     }
-    const charged = { ...payer(), summary, sessionKey: form?.sessionKey, paymentKey: paymentKeys?.[0] };
+    const charged = { ...payer(accepted), sessionKey: form?.sessionKey, paymentKey: paymentKeys?.[0] };
     payment.submit({
-      send: () => sendPayment(createCardPayment(charged)),
-      onDeclined: () => failureEvent(message),
+      createBody: async () => createCardPayment(charged),
+      onDeclined: () => failureEvent(stay, message),
     });
   }
 
@@ -88,7 +94,12 @@ export function FreedomPayCreditCardScreen(screen: ScreenProps<'freedompay_credi
   }
 
   return (
-    <CardEntryPage processor="freedompay" keyboardVerticalOffset={28} minHeight={PAGE_HEIGHT}>
+    <CardEntryPage
+      processor="freedompay"
+      summary={summary}
+      keyboardVerticalOffset={28}
+      minHeight={PAGE_HEIGHT}
+    >
       {form && (
         <WebPage
           isForm

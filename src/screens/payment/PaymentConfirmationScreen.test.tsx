@@ -16,6 +16,7 @@ import {
 } from '../../testing/payment';
 import { showScreens } from '../../testing/screens';
 import { PaymentConfirmationScreen } from './PaymentConfirmationScreen';
+import { RoomIsNotReady } from './RoomIsNotReady';
 
 const BUTTON = 'payment_confirmation_submit_btn';
 const VALIDATION = 'GET /gateway/checkin/v3.1/validation';
@@ -23,11 +24,11 @@ const CHECKIN = 'POST /integration/api/checkin/v1/reservation';
 const UPDATE = 'PUT /gateway/checkin/v3.1/reservation/update';
 const PROBLEM = ['There was a problem trying to perform your request. Please try again.'];
 
-const show = (extra: PaymentConfirmationParams = { status: 'success', data: stay }) =>
+const show = (params: Partial<PaymentConfirmationParams> = { status: 'success' }) =>
   showScreens(
-    { payment_confirmation_screen: PaymentConfirmationScreen },
+    { payment_confirmation_screen: PaymentConfirmationScreen, checkin_room_not_ready: RoomIsNotReady },
     ['payment_summary_screen'],
-    ['payment_confirmation_screen', { extra }],
+    ['payment_confirmation_screen', { extra: { data: stay, paymentSummary: {}, ...params } }],
   );
 
 const answer = (route: string, body: object) => turn(route, { status: 200, body, times: 1 });
@@ -71,7 +72,7 @@ it.each([
 
 it('waits for the button, checks in once, and then for the room', async () => {
   await startCheckin({ checkin: { validateCheckin: { isCheckinAble: true } } });
-  await show({ status: 'success', data: {} });
+  await show();
   await pressBackKey();
   await arrivedAt('payment_confirmation_screen');
   expect(await sent('/v1/reservation')).toEqual([]);
@@ -105,6 +106,18 @@ it('says that the room is not ready when the stay does not turn in house', async
   await show();
   await finalizeAndWait();
   expect(await arrivedAt('checkin_room_not_ready')).toMatchObject({ data: 'not_ready' });
+});
+
+it('says so when the stay cannot be read afterwards, and only reads at the next try', async () => {
+  await turn('GET /integration', { status: 404, times: 5 });
+  await show();
+  await finalizeAndWait();
+  await screen.findByText('We could not confirm your check in.');
+  await press('checkin_unconfirmed_retry_btn');
+  await screen.findByTestId('checkin_unconfirmed_waiting_container');
+  await act(() => jest.advanceTimersByTimeAsync(15_000));
+  expect(await arrivedAt('room_assignment')).toMatchObject({ extra: { data: { status: 'INHOUSE' } } });
+  expect([(await sent('/v1/reservation')).length, await sent('/update')]).toEqual([1, []]);
 });
 
 it.each([

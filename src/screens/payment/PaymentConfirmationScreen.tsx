@@ -9,7 +9,7 @@ import type { PaymentConfirmationParams } from '../../app/routes/payment';
 import type { ScreenProps } from '../../app/routes/RouteParams';
 import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
 import { images } from '../../assets/images';
-import { chosenStay, nextStepKey, showCheckinOutcome } from '../../utils/checkinFlow';
+import { nextStepKey, showCheckinOutcome } from '../../utils/checkinFlow';
 import { navigateToPage } from '../../utils/navigation';
 import { useTask } from '../../utils/useTask';
 import { WaitingPage } from '../../widgets/StepPage';
@@ -26,7 +26,8 @@ export function PaymentConfirmationScreen({ route, navigation }: ScreenProps<'pa
   const settings = useAppSelector((state) => state.common.selectedSettingsAction);
   const [hasLoadedDataReservation, setHasLoadedDataReservation] = useState(false);
   const { run } = useTask();
-  const payment = route.params?.extra ?? {};
+  const payment = route.params.extra;
+  const stay = payment.data;
   const isPaid = payment.status === 'success';
 
   useBackKey(() => {});
@@ -35,27 +36,26 @@ export function PaymentConfirmationScreen({ route, navigation }: ScreenProps<'pa
 
   async function finalize(isOpen: () => boolean) {
     if (!navigation.isFocused() || !(await dispatch(checkConnection()))) return;
-    reportCompleted();
-    const completion = await completeCheckin(isOpen);
+    reportCompleted(stay);
+    const completion = await completeCheckin(stay, isOpen);
     if (!isOpen()) return;
     const key = nextStepKey(route);
     if (completion === 'accepted') await waitForRoom(isOpen);
     else if (completion === 'roomNotReady')
-      navigateToPage(navigation, 'checkin_room_not_ready', { data: 'not_ready' }, true, key);
+      navigateToPage(navigation, 'checkin_room_not_ready', { data: 'not_ready', stay }, true, key);
     else if (completion === 'notAvailable')
-      navigateToPage(navigation, 'room_not_available', { status: 'IS_ENDING_CHECKIN' }, true, key);
+      navigateToPage(navigation, 'room_not_available', { status: 'IS_ENDING_CHECKIN', stay }, false, key);
     else showAlert(settings?.settings?.alertMessages?.generalError?.message || ERROR_API_MESSAGE.MESSAGE);
   }
 
   async function waitForRoom(isOpen: () => boolean) {
     setHasLoadedDataReservation(true);
-    const reservation_id = payment.data?.reservation_id || chosenStay().reservationId;
-    const outcome = await dispatch(verifyCheckin({ reservation_id }));
-    if (isOpen()) showCheckinOutcome(navigation, outcome);
+    const outcome = await dispatch(verifyCheckin(stay));
+    if (isOpen()) showCheckinOutcome(navigation, stay, outcome);
   }
 
   function tryAgain() {
-    reportRetry(payment);
+    reportRetry(stay);
     goBack(navigation);
   }
 
@@ -96,6 +96,6 @@ function textsOf(payment: PaymentConfirmationParams, settings: PropertySettings 
   const texts = own?.paymentSuccessful ?? builtIn(PAYMENT_CONFIRMATION.SUCCESSFUL);
   return {
     ...texts,
-    content: texts.content?.replace('xxx', payment.paymentSummary?.balanceDueNow || '0.00'),
+    content: texts.content?.replace('xxx', payment.paymentSummary.balanceDueNow || '0.00'),
   };
 }

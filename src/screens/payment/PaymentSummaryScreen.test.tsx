@@ -39,7 +39,7 @@ async function start(state: Parameters<typeof startCheckin>[0] = {}) {
   addWallet(sheet.mockReset().mockResolvedValue({ card: 'good' }));
 }
 
-const show = (extra: PaymentSummaryParams = {}) =>
+const show = (extra: Partial<PaymentSummaryParams> = {}) =>
   showScreens(
     { payment_summary_screen: PaymentSummaryScreen, payment_confirmation_screen: PaymentConfirmationScreen },
     ['payment_summary_screen', { extra: { data: stay, origin: 'home', ...extra } }],
@@ -131,7 +131,7 @@ describe('the summary', () => {
   it.each([CARD, WALLET])('takes no payment of a negative balance: %s', async (button) => {
     await turn(SUMMARY, { status: 200, body: { balanceDueNow: '-25.00' } });
     await payWith(button);
-    expect(await arrivedAt('room_not_available')).toMatchObject({ status: 'IS_ENDING_CHECKIN' });
+    expect(await arrivedAt('room_not_available')).toMatchObject({ extra: { status: 'IS_ENDING_CHECKIN' } });
     expect(sheet).not.toHaveBeenCalled();
   });
 });
@@ -151,8 +151,8 @@ it.each([
   ['itinerary', 'itinerary'],
   ['home', 'drawerNav'],
 ])('ends a check-in that began on %s', async (fromRoute, target) => {
-  await start({ checkin: { reservationData: { ...stay, fromRoute } } });
-  await show();
+  await start();
+  await show({ data: { ...stay, fromRoute } });
   await press('back_navigation_header_with_number_header_right_btn');
   await press('slideup_modal_cancel_btn');
   await arrivedAt(target);
@@ -242,6 +242,31 @@ describe('the wallet', () => {
     expect(await arrivedAt('room_not_available')).toMatchObject({ extra: { status: 'IS_UNABLE_CHECKIN' } });
     expect(getValueDB(PREF_KEYS.DATA_CHECKIN_FAIL_PAYMENT)).toBe('["500002","1","500002"]');
     expect(charges()).toEqual({});
+  });
+
+  it('shows a balance that has changed under its sheet, and charges that one at the next press', async () => {
+    sheet.mockImplementationOnce(async () => {
+      charges()[500002] = 40000;
+      return { card: 'good' };
+    });
+    await payWith(WALLET);
+    await waitFor(() => expect(alerts()).toEqual([['Your balance has changed', 'OK']]));
+    await arrivedAt('payment_summary_screen');
+    expect(within(screen.getByTestId('payment_summary_balance_due_now')).getByText('$73.70')).toBeTruthy();
+    await press(WALLET);
+    await arrivedAt('payment_confirmation_screen');
+    expect(await sent('/pay')).toMatchObject([{ amount: '73.70' }]);
+  });
+
+  it('does not end a check-in that the desk was paid for during the third failure', async () => {
+    await start({ checkin: { applePayErrorCount: 2 } });
+    sheet.mockResolvedValue({ card: 'declined' });
+    const release = holdBack('/pay?');
+    await payWith(WALLET);
+    await waitFor(() => expect(jest.mocked(fetch).mock.calls.join()).toContain('/pay?'));
+    charges()[500002] = 47370;
+    release();
+    expect(await arrivedAt('payment_confirmation_screen')).toMatchObject({ extra: { status: 'success' } });
   });
 
   it('ends it also when the list is no list and cannot be written', async () => {

@@ -2,11 +2,13 @@ import { useEffect, useEffectEvent } from 'react';
 import { View } from 'react-native';
 import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../../app/analytics/names';
 import type { PaymentSummary } from '../../app/records/payment';
+import type { CheckinStay } from '../../app/records/reservation';
 import type { ScreenProps } from '../../app/routes/RouteParams';
 import { CheckinStyles } from '../../styles/CheckinStyles';
 import { triggerAnalytics } from '../../utils/analytics';
 import { checkinDetails, nextStepKey } from '../../utils/checkinFlow';
 import { navigateToPage } from '../../utils/navigation';
+import { useIsOpen } from '../../utils/useIsOpen';
 import { useTask } from '../../utils/useTask';
 import type { PaymentMethod } from './PaymentButtons';
 import { currentState, goBack } from './paymentSteps';
@@ -18,23 +20,25 @@ import { useStepHeader } from './useStepHeader';
 
 /** The second step of a check-in: what is to be paid, and the choice of how. */
 export function PaymentSummaryScreen({ route, navigation }: ScreenProps<'payment_summary_screen'>) {
-  const { extra, ...params } = route.params ?? {};
-  const data = extra?.data ?? params.data;
-  const origin = extra?.origin ?? params.origin;
+  const { extra } = route.params;
+  const { data, origin, hasProfileSkipped } = extra;
   const key = nextStepKey(route);
-  const summary = usePaymentSummary(data?.reservation_id, () => goBack(navigation));
+  const firstSummary = usePaymentSummary(data, () => goBack(navigation));
+  const summary = extra.paymentSummary ?? firstSummary;
+  const isOpen = useIsOpen(navigation, route);
   const wallet = useTask();
 
-  const onOpened = useEffectEvent(() => extra?.onComplete?.());
+  const onOpened = useEffectEvent(() => extra.onComplete?.());
   useEffect(() => void onOpened(), []);
 
   function handleBackButtonClick() {
-    if (!extra?.hasProfileSkipped) return goBack(navigation);
-    const review = { data: data ?? {}, origin: 'payment_summary_screen', hasProfileSkipped: false };
+    if (!hasProfileSkipped) return goBack(navigation);
+    const review = { data, origin: 'payment_summary_screen', hasProfileSkipped: false };
     navigateToPage(navigation, 'profile_check_in', review, false, key);
   }
 
   useStepHeader(navigation, {
+    stay: data,
     step: 2,
     source: ANALYTICS_PAGE_NAME.PAYMENT_SUMMARY,
     onBack: handleBackButtonClick,
@@ -44,12 +48,17 @@ export function PaymentSummaryScreen({ route, navigation }: ScreenProps<'payment
   function pay(paymentSummary: PaymentSummary, method: PaymentMethod) {
     if (wallet.isBusy() || !navigation.isFocused()) return;
     if (hasNegativeBalance(paymentSummary))
-      return navigateToPage(navigation, 'room_not_available', { status: 'IS_ENDING_CHECKIN' }, true, key);
-    const accepted = { data, origin, paymentSummary };
-    if (method === 'wallet')
-      return wallet.run((isOpen) => payWithWallet({ route, navigation }, accepted, isOpen));
+      return navigateToPage(
+        navigation,
+        'room_not_available',
+        { status: 'IS_ENDING_CHECKIN', stay: data },
+        false,
+        key,
+      );
+    const accepted = { data, origin, hasProfileSkipped, paymentSummary };
+    if (method === 'wallet') return wallet.run(() => payWithWallet({ route, navigation, isOpen, accepted }));
 
-    reportCardChosen(paymentSummary);
+    reportCardChosen(data, paymentSummary);
     const { shift4 } = currentState().common.featureFlags;
     const form = shift4 ? 'shift4_credit_card_screen' : 'freedompay_credit_card_screen';
     navigateToPage(navigation, form, accepted, false, key);
@@ -68,9 +77,12 @@ export function PaymentSummaryScreen({ route, navigation }: ScreenProps<'payment
   );
 }
 
-const reportCardChosen = ({ totalAmount, incidentalDeposit, balanceDueNow }: PaymentSummary) =>
+const reportCardChosen = (
+  stay: CheckinStay,
+  { totalAmount, incidentalDeposit, balanceDueNow }: PaymentSummary,
+) =>
   triggerAnalytics(ANALYTICS_EVENT_NAME.CHECKIN_PAYMENT_SUMMARY, {
-    reservation_details: checkinDetails(),
+    reservation_details: checkinDetails(stay),
     Source: 'ID Verification/Payment Method',
     'Reservation Total': { 'Amount charged to card': totalAmount?.toString().replace('-', '-$') },
     'Incidental Total': { 'Amount for incidental': incidentalDeposit },

@@ -3,6 +3,7 @@ import { useBackKey } from '../../../platform/useBackKey';
 import { resetValidateCheckin } from '../../actions/checkin';
 import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../../app/analytics/names';
 import { AppConstants } from '../../app/constants/AppConstants';
+import type { CheckinStay } from '../../app/records/reservation';
 import type { ScreenProps } from '../../app/routes/RouteParams';
 import { useAppDispatch } from '../../app/store/hooks';
 import { images } from '../../assets/images';
@@ -11,20 +12,32 @@ import { checkinPartyDetails, isFromItinerary, returnToStart } from '../../utils
 import { WaitingPage } from '../../widgets/StepPage';
 import { currentState, guestName } from './paymentSteps';
 import { ResultPage } from './ResultPage';
+import { UnconfirmedCheckin } from './UnconfirmedCheckin';
 
 const { CHECKIN } = AppConstants;
 
 const WAIT = 2000;
 
+type Props = ScreenProps<'checkin_room_not_ready'>;
+
+/** Where a check-in ends whose stay is not known to be in house. */
+export const RoomIsNotReady = (screen: Props) =>
+  screen.route.params.data === 'unknown' ? (
+    <UnconfirmedCheckin {...screen} />
+  ) : (
+    <RoomBeingPrepared {...screen} />
+  );
+
 /** Tells that the room is still being prepared, or that this takes longer than it should. */
-export function RoomIsNotReady({ route, navigation }: ScreenProps<'checkin_room_not_ready'>) {
+function RoomBeingPrepared({ route, navigation }: Props) {
   const dispatch = useAppDispatch();
-  const isOverdue = route.params?.data === 'ready';
+  const { data, stay, isWithSpinner } = route.params;
+  const isOverdue = data === 'ready';
   const [texts] = useState(() => textsOf(isOverdue));
-  const [isWaiting, setIsWaiting] = useState(Boolean(route.params?.isWithSpinner));
+  const [isWaiting, setIsWaiting] = useState(Boolean(isWithSpinner));
 
   useBackKey(() => {});
-  const onOpened = useEffectEvent(() => report(isOverdue));
+  const onOpened = useEffectEvent(() => report(stay, isOverdue));
   useEffect(() => {
     onOpened();
     const timer = setTimeout(() => setIsWaiting(false), WAIT);
@@ -33,7 +46,7 @@ export function RoomIsNotReady({ route, navigation }: ScreenProps<'checkin_room_
 
   function leave() {
     dispatch(resetValidateCheckin());
-    returnToStart(navigation, isFromItinerary());
+    returnToStart(navigation, isFromItinerary(stay));
   }
 
   if (isWaiting)
@@ -67,11 +80,11 @@ function textsOf(isOverdue: boolean) {
     : (own?.roomNotReadyBeforeTime ?? CHECKIN.ROOM_NOT_READY_BEFORE_TIME);
 }
 
-function report(isOverdue: boolean) {
+function report(stay: CheckinStay, isOverdue: boolean) {
   const reservation_details = {
-    ...checkinPartyDetails(),
+    ...checkinPartyDetails(stay),
     Name: guestName({ withMiddleName: true }),
-    'Room number': currentState().checkin.reservationData.room_number,
+    'Room number': stay.room_number,
   };
   triggerAnalytics(ANALYTICS_PAGE_NAME.PREPARING_YOUR_ROOM, { reservation_details });
   triggerAnalytics(ANALYTICS_EVENT_NAME.ROOM_NOT_READY_LOAD, {

@@ -3,12 +3,13 @@ import { View } from 'react-native';
 import { WebPage } from '../../../platform/WebPage';
 import { createShift4Payment, fetchShift4AccessBlockValue, shift4InvoiceNumber } from '../../actions/payment';
 import type { PaymentResult } from '../../app/records/payment';
+import type { CheckinStay } from '../../app/records/reservation';
 import type { ScreenProps } from '../../app/routes/RouteParams';
 import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
 import { CheckinStyles } from '../../styles/CheckinStyles';
 import { checkinPartyDetails } from '../../utils/checkinFlow';
 import { CardEntryPage } from './CardEntryPage';
-import { currentState, goBack, payer, sendPayment, showGeneralError } from './paymentSteps';
+import { currentState, goBack, payer, showGeneralError } from './paymentSteps';
 import {
   createInvoiceNumber,
   fetchShift4TokenAndBlock,
@@ -25,7 +26,8 @@ type Form = { uri: string; sessionKey?: string };
 export function Shift4CreditCardScreen(screen: ScreenProps<'shift4_credit_card_screen'>) {
   const dispatch = useAppDispatch();
   const layout = useAppSelector((state) => state.common.selectedSettingsAction?.shift4?.settings);
-  const reservationId = useAppSelector((state) => state.checkin.reservationData.reservation_id);
+  const accepted = screen.route.params.extra;
+  const { data: stay, paymentSummary: summary } = accepted;
   const [form, setForm] = useState<Form | null>(null);
   const [declines, setDeclines] = useState(0);
   const clientIP = useRef('');
@@ -33,21 +35,23 @@ export function Shift4CreditCardScreen(screen: ScreenProps<'shift4_credit_card_s
   const loading = useFormLoading(askForForm, giveUp);
   const payment = useCardPayment(screen, {
     source: 'sma_page_shift4_credit_card_landing',
+    useShift4: true,
     refresh: loading.start,
     onUnanswered: giveUp,
+    // The form takes one card only: the guest gets a new one when the connection is back.
+    onDropped: () => void loading.start(),
   });
 
-  const open = useEffectEvent((_stay: string | undefined) => {
-    if (!payment.isListening()) return;
+  const open = useEffectEvent(() => {
     dispatch(fetchShift4AccessBlockValue(null));
     dispatch(shift4InvoiceNumber(createInvoiceNumber()));
     loading.start();
   });
-  useEffect(() => open(reservationId), [reservationId]);
+  useEffect(() => open(), []);
 
   async function openVault() {
     clientIP.current ||= await findClientIP();
-    return fetchShift4TokenAndBlock(clientIP.current);
+    return fetchShift4TokenAndBlock(Number(summary.balanceDueNow ?? 0), clientIP.current);
   }
 
   async function askForForm(isAwaited: () => boolean) {
@@ -64,24 +68,22 @@ export function Shift4CreditCardScreen(screen: ScreenProps<'shift4_credit_card_s
     showGeneralError(() => goBack(screen.navigation));
   }
 
-  async function payWithShift4Token(paymentKey: string, expDate: string) {
+  async function createBody(paymentKey: string, expDate: string) {
     const sessionKey = form?.sessionKey || (await openVault())?.accessToken;
     if (!sessionKey) return null;
-    const summary = screen.route.params?.extra?.paymentSummary ?? null;
     const invoiceNumber = currentState().checkin.shift4InvoiceNumber;
-    const body = createShift4Payment({ ...payer(), summary, sessionKey, paymentKey }, invoiceNumber, expDate);
-    return sendPayment(body, { useShift4: true });
+    return createShift4Payment({ ...payer(accepted), sessionKey, paymentKey }, invoiceNumber, expDate);
   }
 
   function onMessage(text: string) {
     const { token, expDate } = readCard(text);
     if (!token || !payment.isListening()) return;
     payment.submit({
-      send: () => payWithShift4Token(token, expDate ?? ''),
+      createBody: () => createBody(token, expDate ?? ''),
       onDeclined: (answer) => {
         // The form takes one card only: the next try gets a fresh one.
         setDeclines((count) => count + 1);
-        return failureEvent(answer);
+        return failureEvent(stay, answer);
       },
     });
   }
@@ -90,6 +92,7 @@ export function Shift4CreditCardScreen(screen: ScreenProps<'shift4_credit_card_s
   return (
     <CardEntryPage
       processor="shift4"
+      summary={summary}
       keyboardVerticalOffset={layout?.keyboardVerticalOffset}
       minHeight={layout?.minHeight}
     >
@@ -104,8 +107,12 @@ export function Shift4CreditCardScreen(screen: ScreenProps<'shift4_credit_card_s
   );
 }
 
-function failureEvent({ error }: PaymentResult) {
-  const { 'Room type': Room_type, 'Number of Guest': Number_of_Guest, ...details } = checkinPartyDetails();
+function failureEvent(stay: CheckinStay, { error }: PaymentResult) {
+  const {
+    'Room type': Room_type,
+    'Number of Guest': Number_of_Guest,
+    ...details
+  } = checkinPartyDetails(stay);
   return {
     Reason: error || 'Unknown error',
     reservation_details: { ...details, Room_type, Number_of_Guest },

@@ -71,7 +71,8 @@ const first = {
   formPath: '/init',
   formTotal: { transactionTotal: 473.7 },
   payPath: '/pay',
-  enter: (form: Form, key: string) => form.tell({ type: 3, data: { paymentKeys: [key], attributes: [] } }),
+  enter: (form: Form, key: string) =>
+    form.tell({ type: 3, data: { paymentKeys: [key], attributes: [{ Key: 'MaskedCardNumber' }] } }),
   enterAsStranger: (form: Form) => form.tell({ type: 3, data: { paymentKeys: ['stolen'] } }, {}),
   errorAlert: ['Error'],
 };
@@ -86,8 +87,7 @@ const second = {
 };
 type Processor = typeof first | typeof second;
 
-const start = (checkin: object = {}, common = {}) =>
-  startCheckin({ checkin: { paymentSummary, ...checkin }, common });
+const start = (checkin: object = {}, common = {}) => startCheckin({ checkin, common });
 
 /** A screen that slides stays alive for as long as the clock stands. */
 const sliding =
@@ -97,7 +97,7 @@ const sliding =
     return <Screen {...props} />;
   };
 
-const show = ({ route }: Processor, slides = false) =>
+const show = ({ route }: Processor, { slides = false, summary = paymentSummary } = {}) =>
   showScreens(
     {
       freedompay_credit_card_screen: slides
@@ -106,7 +106,7 @@ const show = ({ route }: Processor, slides = false) =>
       shift4_credit_card_screen: slides ? sliding(Shift4CreditCardScreen) : Shift4CreditCardScreen,
     },
     ['payment_summary_screen'],
-    [route, { extra: { data: stay, origin: 'home', paymentSummary } }],
+    [route, { extra: { data: stay, origin: 'home', paymentSummary: summary } }],
   );
 
 async function enterCard(processor: Processor, key = 'card') {
@@ -154,7 +154,7 @@ describe.each<Processor>([first, second])('$route', (processor) => {
   });
 
   it('charges no card that arrives while the screen slides away', async () => {
-    await show(processor, true);
+    await show(processor, { slides: true });
     const form = await loadedForm();
     jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick'] });
     await pressBackKey();
@@ -216,15 +216,47 @@ describe.each<Processor>([first, second])('$route', (processor) => {
       expect(await sent(payPath)).toHaveLength(payments);
       expect(charges()).toEqual({ 500002: 47370 });
     });
+  });
 
-    it.each([
-      ['cannot be read', { status: 500 }],
-      ['is not the one that was shown', { status: 200, body: { balanceDueNow: '38.00' } }],
-    ])('is not charged while the balance %s', async (_name, change) => {
-      await turn(`GET ${gateway}/summary`, change);
-      await payAgainAfter({ drop: 'answer' });
-      await waitFor(() => expect(alerts()).toHaveLength(2));
-      expect(await sent(payPath)).toHaveLength(1);
+  describe('the balance of the moment', () => {
+    it.each([0, 2])('counts as paid when nothing is due, after %i failures', async (paymentErrorCount) => {
+      await start({ paymentErrorCount });
+      await show(processor);
+      charges()[500002] = 47370;
+      await enterCard(processor);
+      expect(await arrivedAt('payment_confirmation_screen')).toMatchObject({ extra: { status: 'success' } });
+      expect([await sent(payPath), hasFailedPayment('500002')]).toEqual([[], false]);
+    });
+
+    it.each([0, 2])('stops all when it cannot be read, after %i failures', async (paymentErrorCount) => {
+      await start({ paymentErrorCount });
+      await turn(`GET ${gateway}/summary`, { status: 500 });
+      await show(processor);
+      await enterCard(processor);
+      await waitFor(() => expect(alerts()).toEqual([processor.errorAlert]));
+      expect([await sent(payPath), hasFailedPayment('500002')]).toEqual([[], false]);
+    });
+
+    it('is shown first when it is another', async () => {
+      await show(processor);
+      charges()[500002] = 40000;
+      await enterCard(processor);
+      expect(await arrivedAt('payment_summary_screen')).toMatchObject({
+        extra: { data: stay, paymentSummary: { balanceDueNow: '73.70' } },
+      });
+      expect(openRoutes()).toEqual(['drawerNav', 'payment_summary_screen']);
+      expect([await sent(payPath), alerts()]).toEqual([[], [['Your balance has changed', 'OK']]]);
+    });
+
+    it('neither bars a stay that had nothing due nor lets it pass with a declined card', async () => {
+      await start({ paymentErrorCount: 2 });
+      charges()[500002] = 47370;
+      await show(processor, { summary: { ...paymentSummary, balanceDueNow: '0.00' } });
+      await enterCard(processor, 'declined');
+      await closeFailureSheet(processor);
+      await enterCard(processor);
+      await arrivedAt('payment_confirmation_screen');
+      expect(await sent(payPath)).toMatchObject([{ amount: '0.00' }, { amount: '0.00' }]);
     });
   });
 
@@ -240,7 +272,7 @@ describe.each<Processor>([first, second])('$route', (processor) => {
     expect(hasFailedPayment('500002')).toBe(true);
     const failures = events('sma_checkin_payment_failed');
     expect(failures).toHaveLength(2);
-    expect(JSON.stringify(failures)).not.toContain('paymentKeys');
+    expect(JSON.stringify(failures)).not.toMatch(/paymentKeys|MaskedCardNumber/);
   });
 
   it('pays with a new form after the old one has expired', async () => {
@@ -329,6 +361,10 @@ describe.each<Processor>([first, second])('$route', (processor) => {
     await waitFor(isToldOffline);
     await arrivedAt(route);
     expect(await sent(payPath)).toEqual([]);
+    setOnline(true);
+    await act(() => void getStore().dispatch(noConnectionAction({ isConnected: true })));
+    // The second processor's form has taken its one card.
+    await waitFor(async () => expect(await sent(formPath)).toHaveLength(processor === second ? 2 : 1));
   });
 
   it('confirms nothing to a guest who has signed out meanwhile, and keeps nothing', async () => {

@@ -8,36 +8,33 @@ import {
 } from '../../actions/checkin';
 import { updateFromConfirmation } from '../../actions/home';
 import type { CheckinValidation } from '../../app/records/checkin';
+import type { CheckinStay } from '../../app/records/reservation';
 import { getStore } from '../../app/store/StoreHolder';
-import { chosenStay } from '../../utils/checkinFlow';
 import { caller, currentState } from './paymentSteps';
 
 /** "accepted": the desk has the check-in, and the stay is about to be in house. */
 export type Completion = 'accepted' | 'roomNotReady' | 'notAvailable' | 'failed';
 
 /** Asks once more whether the paid stay can be checked in, and does what the answer allows. */
-export async function completeCheckin(isOpen: () => boolean): Promise<Completion> {
+export async function completeCheckin(stay: CheckinStay, isOpen: () => boolean): Promise<Completion> {
   const { dispatch } = getStore();
-  const { token, logSuccess } = caller();
-  const stay = {
-    playerId: currentState().auth.login.playerId ?? '',
-    reservationId: chosenStay().reservationId,
-  };
-  await dispatch(checkinValidation(stay, token, true, logSuccess));
+  const { playerId, token, logSuccess } = caller();
+  const ids = { playerId, reservationId: stay.reservation_id };
+  await dispatch(checkinValidation(ids, token, true, logSuccess));
   const validation = currentState().checkin.validateCheckin;
   dispatch(resetValidateCheckin());
   if (!validation || !isOpen()) return 'failed';
 
-  if (validation.isCheckinAble) return checkIn(stay);
-  if (validation.isCheckinAble === false && validation.roomNumber) return takeRoom(validation);
+  if (validation.isCheckinAble) return checkIn(ids);
+  if (validation.isCheckinAble === false && validation.roomNumber) return takeRoom(stay, validation);
   return validation.status?.toLowerCase() === 'roomisnotready' ? 'roomNotReady' : 'notAvailable';
 }
 
-async function checkIn(stay: { playerId: string; reservationId: string }): Promise<Completion> {
+async function checkIn(ids: { playerId: string; reservationId: string }): Promise<Completion> {
   const { dispatch } = getStore();
   const { token, logSuccess } = caller();
   dispatch(dataCheckinReservationMakeNull());
-  await dispatch(checkinReservation(stay, token, true, logSuccess));
+  await dispatch(checkinReservation(ids, token, true, logSuccess));
   const answer = currentState().checkin.checkinReservation;
   dispatch(dataCheckinReservationMakeNull());
   if (answer?.success === true) return 'accepted';
@@ -46,10 +43,14 @@ async function checkIn(stay: { playerId: string; reservationId: string }): Promi
   return 'roomNotReady';
 }
 
-async function takeRoom({ roomStatus = '', roomNumber = '' }: CheckinValidation): Promise<Completion> {
+async function takeRoom(
+  stay: CheckinStay,
+  { roomStatus = '', roomNumber = '' }: CheckinValidation,
+): Promise<Completion> {
   const { dispatch } = getStore();
   const { token, logSuccess } = caller();
-  const { confirmationId } = chosenStay();
+  const confirmationId = stay.confirmation_id;
+  if (!confirmationId) return 'failed';
   dispatch(setUpdateReservationCheckin(null));
   await dispatch(updateReservationCheckin({ confirmationId, roomStatus, roomNumber }, token, logSuccess));
   const answer = currentState().checkin.updateCheckinReservation;

@@ -1,5 +1,5 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
-import type { RouteParams } from '../../app/routes/RouteParams';
+import type { CheckinNotAvailableStatus } from '../../app/routes/payment';
 import { getStore } from '../../app/store/StoreHolder';
 import { arrivedAt, events, press, pressBackKey, startCheckin, stay } from '../../testing/payment';
 import { showScreens } from '../../testing/screens';
@@ -18,9 +18,9 @@ const checkinConfirmationScreen = {
   unableToCheckin: { title: 'Own title' },
   roomNotReadyAfterTime: { title: 'Own delay', button: 'OK' },
 };
-const start = (fromRoute?: string, isCheckInEnabled = true) =>
+const start = (isCheckInEnabled = true) =>
   startCheckin({
-    checkin: { reservationData: { ...stay, fromRoute }, validateCheckin: { status: 'roomIsNotReady' } },
+    checkin: { validateCheckin: { status: 'roomIsNotReady' } },
     common: {
       selectedSettingsAction: { checkIn: { checkinConfirmationScreen } },
       featureFlags: { isCheckInEnabled },
@@ -30,15 +30,14 @@ const textOf = (testID: string) => screen.getByTestId(testID).props.children;
 
 afterEach(() => jest.useRealTimers());
 
-it.each<[RouteParams['room_not_available'], string, RegExp]>([
-  [{ status: 'IS_ENDING_CHECKIN' }, 'Your room is not available for Digital Check In', /^Own reason$/],
-  [{ status: 'IS_PRE_CHECKIN', extra: { status: 'IS_UNABLE_CHECKIN' } }, 'Own title', /^Please contact/],
-  [{ status: 'IS_SECONDARY_CHECKIN' }, 'We are unable to complete your check in.', /primary guest/],
-  [{ status: 'IS_PRE_CHECKIN' }, 'Digital Check In Unavailable', /pre-registered/],
-  [undefined, '', /^$/],
-])('tells why %j cannot be checked in, field by field', async (params, title, body) => {
+it.each<[CheckinNotAvailableStatus, string, RegExp]>([
+  ['IS_ENDING_CHECKIN', 'Your room is not available for Digital Check In', /^Own reason$/],
+  ['IS_UNABLE_CHECKIN', 'Own title', /^Please contact/],
+  ['IS_SECONDARY_CHECKIN', 'We are unable to complete your check in.', /primary guest/],
+  ['IS_PRE_CHECKIN', 'Digital Check In Unavailable', /pre-registered/],
+])('tells why %j cannot be checked in, field by field', async (status, title, body) => {
   await start();
-  await showScreens(screens, ['room_not_available', params]);
+  await showScreens(screens, ['room_not_available', { extra: { status, stay } }]);
   expect(textOf('checkin_notavailable_title')).toBe(title);
   expect(textOf('checkin_notavailable_textbody')).toMatch(body);
 });
@@ -58,8 +57,8 @@ it.each([
 ] as const)(
   'reports an end over %s (%s, check-in on: %s) as %s',
   async (below, status, isOn, name, event) => {
-    await start('home', isOn);
-    await showScreens(screens, [below], ['room_not_available', { status }]);
+    await start(isOn);
+    await showScreens(screens, [below], ['room_not_available', { extra: { status, stay } }]);
     await waitFor(() => expect(events(name)).toMatchObject([event]));
   },
 );
@@ -70,8 +69,16 @@ it.each([
   ['checkin_room_not_ready', 'room_notready_done_btn', 'itinerary', 'itinerary'],
   ['checkin_room_not_ready', 'room_notready_done_btn', 'home', 'drawerNav'],
 ] as const)('%s is left by %s alone; from %s to %s', async (route, button, fromRoute, target) => {
-  await start(fromRoute);
-  await showScreens(screens, ['itinerary'], ['payment_summary_screen'], [route]);
+  await start();
+  const chosen = { ...stay, fromRoute };
+  await showScreens(
+    screens,
+    ['itinerary'],
+    ['payment_summary_screen'],
+    route === 'room_not_available'
+      ? [route, { extra: { status: 'IS_ENDING_CHECKIN', stay: chosen } }]
+      : [route, { data: 'not_ready', stay: chosen }],
+  );
   await pressBackKey();
   await arrivedAt(route);
   await press(button);
@@ -81,7 +88,7 @@ it.each([
 it("reports an overdue room at once, and shows the settings' whole record after the wait", async () => {
   jest.useFakeTimers({ advanceTimers: true });
   await start();
-  await showScreens(screens, ['checkin_room_not_ready', { data: 'ready', isWithSpinner: true }]);
+  await showScreens(screens, ['checkin_room_not_ready', { data: 'ready', stay, isWithSpinner: true }]);
   await act(() => jest.advanceTimersByTimeAsync(100));
   expect(events('sma_checkin_room_assignment_failed')).toMatchObject([
     { Reason: 'Room not available', reservation_details: { Name: 'Jane Ann Doe' } },

@@ -11,7 +11,7 @@ export const PAGE_LOADED = 'WEBVIEW_LOADED';
 export const FORM_ERRORS = 1;
 export const PAYMENT_KEYS = 3;
 
-export type FormMessage = { type?: number; paymentKeys?: string[] };
+export type FormMessage = { type?: number; paymentKeys?: string[]; errors?: unknown[] };
 
 export const pageAround = (form: string) => HPC_HTML_START + form + HPC_HTML_END;
 

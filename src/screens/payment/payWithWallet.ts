@@ -15,8 +15,8 @@ import {
 } from '../../actions/payment';
 import { ANALYTICS_EVENT_NAME } from '../../app/analytics/names';
 import { AppConstants } from '../../app/constants/AppConstants';
-import type { PaymentResult, PaymentSummary } from '../../app/records/payment';
-import type { CheckinStay, PaymentConfirmationParams } from '../../app/routes/payment';
+import type { PaymentResult } from '../../app/records/payment';
+import type { CardEntryParams } from '../../app/routes/payment';
 import { holdOverlay } from '../../app/store/commonActions';
 import { getStore } from '../../app/store/StoreHolder';
 import { triggerAnalytics } from '../../utils/analytics';
@@ -24,9 +24,10 @@ import { checkinDetails, checkinPartyDetails, nextStepKey } from '../../utils/ch
 import { navigateToPage } from '../../utils/navigation';
 import {
   caller,
+  checkBalance,
   currentState,
-  endCheckinUnpaid,
   FAILURES_ALLOWED,
+  type PaymentOutcome,
   payer,
   type Step,
   sendPayment,
@@ -35,18 +36,16 @@ import {
 
 const { APPLE_PAY, FREEDOMPAY, PAYMENT_SUMMARY } = AppConstants;
 
-type Accepted = CheckinStay & { paymentSummary: PaymentSummary };
-
 /** From the wallet's sheet to the screen that tells how the payment went. */
-export async function payWithWallet(step: Step, accepted: Accepted, isOpen: () => boolean) {
-  const cardData = await askWallet(accepted.paymentSummary);
-  if (!cardData || cardData === PAYMENT_SUMMARY.PAYMENT_CANCELLED || !isOpen()) return;
+export async function payWithWallet(step: Step) {
+  const cardData = await askWallet(step.accepted);
+  if (!cardData || cardData === PAYMENT_SUMMARY.PAYMENT_CANCELLED || !step.isOpen()) return;
 
   const lowerOverlay = holdOverlay();
   try {
-    const answer = await charge(cardData, accepted.paymentSummary, isOpen);
-    if (answer === 'stopped' || !isOpen()) return;
-    if (answer?.status) await tellOutcome(step, { ...answer, ...accepted });
+    const outcome = await countFailure(step, await charge(step, cardData));
+    if (outcome === 'stopped' || !step.isOpen()) return;
+    if (outcome?.status) tellOutcome(step, outcome);
     else showGeneralError();
   } finally {
     resetPaymentData();
@@ -54,7 +53,8 @@ export async function payWithWallet(step: Step, accepted: Accepted, isOpen: () =
   }
 }
 
-function askWallet({ balanceDueNow, totalStayDays, incidentalDeposit }: PaymentSummary) {
+function askWallet({ data: stay, paymentSummary }: CardEntryParams) {
+  const { balanceDueNow, totalStayDays, incidentalDeposit } = paymentSummary;
   const { mobilePay, merchantIdentifier } = currentState().common.selectedSettingsAction ?? {};
   const method: WalletMethod = {
     countryCode: mobilePay?.countryCode ?? '',
@@ -71,22 +71,18 @@ function askWallet({ balanceDueNow, totalStayDays, incidentalDeposit }: PaymentS
     deferredManagementUrl: mobilePay?.deferredManagementUrl ?? '',
   };
   triggerAnalytics(ANALYTICS_EVENT_NAME.CHECKIN_PAYMENT_SUMMARY_APPLE_PAY, {
-    reservation_details: checkinPartyDetails(),
+    reservation_details: checkinPartyDetails(stay),
   });
   const result = showWalletSheet(method, details).catch((error) => console.log(error));
-  triggerAnalytics(ANALYTICS_EVENT_NAME.APPLE_PAY_INITIATED, { reservation_details: checkinDetails() });
+  triggerAnalytics(ANALYTICS_EVENT_NAME.APPLE_PAY_INITIATED, { reservation_details: checkinDetails(stay) });
   return result;
 }
 
 /** Session, key, payment; always with the first processor. Null when a request failed. */
-async function charge(
-  cardData: unknown,
-  summary: PaymentSummary,
-  isOpen: () => boolean,
-): Promise<PaymentResult | null | 'stopped'> {
+async function charge(step: Step, cardData: unknown): Promise<PaymentOutcome> {
   const { dispatch } = getStore();
   const { token, logSuccess } = caller();
-  const mayGoOn = async () => (await dispatch(checkConnection())) && isOpen();
+  const mayGoOn = async () => (await dispatch(checkConnection())) && step.isOpen();
 
   if (!(await mayGoOn())) return 'stopped';
   await dispatch(fetchApplePayInit(token));
@@ -99,19 +95,27 @@ async function charge(
 
   if (!(await mayGoOn())) return 'stopped';
   // Without a key the processor refuses, and that counts as a failed payment.
-  const charged = { ...payer(), summary, sessionKey, paymentKey: keyAnswer.paymentKeys?.[0] };
-  return sendPayment(createCardPayment(charged, true), { isApplePay: true });
+  const charged = { ...payer(step.accepted), sessionKey, paymentKey: keyAnswer.paymentKeys?.[0] };
+  return sendPayment(step, createCardPayment(charged, true), { isApplePay: true });
 }
 
-async function tellOutcome(step: Step, outcome: PaymentConfirmationParams) {
-  const confirm = (params: PaymentConfirmationParams) =>
-    navigateToPage(step.navigation, 'payment_confirmation_screen', params, false, nextStepKey(step.route));
-  if (outcome.status === 'success') return confirm({ ...outcome, paymentType: FREEDOMPAY.AP });
+/** The failure after the allowed ones ends the check-in, unless the stay turns out to be paid. */
+async function countFailure(step: Step, outcome: PaymentOutcome): Promise<PaymentOutcome> {
+  if (outcome === 'stopped' || !outcome?.status || outcome.status === 'success' || !step.isOpen())
+    return outcome;
+  const earlier = currentState().checkin.applePayErrorCount;
+  getStore().dispatch(applePayErrorCount(earlier + 1));
+  const balance = earlier >= FAILURES_ALLOWED ? await checkBalance(step, true) : 'stands';
+  return balance === 'stands' ? outcome : balance;
+}
 
-  const failures = currentState().checkin.applePayErrorCount;
-  getStore().dispatch(applePayErrorCount(failures + 1));
-  if (failures >= FAILURES_ALLOWED) await endCheckinUnpaid(step);
-  else confirm(outcome);
+function tellOutcome({ route, navigation, accepted }: Step, result: PaymentResult) {
+  const params = {
+    ...result,
+    ...accepted,
+    ...(result.status === 'success' && { paymentType: FREEDOMPAY.AP }),
+  };
+  navigateToPage(navigation, 'payment_confirmation_screen', params, false, nextStepKey(route));
 }
 
 function resetPaymentData() {

@@ -1,25 +1,34 @@
 import { showAlert } from '../../../platform/alert';
-import { rememberOwner } from '../../actions/guardedRead';
 import {
   type Charged,
   centsOf,
-  fetchBalanceDue,
+  fetchCurrentSummary,
   generalCreditCardPayment,
   type PaymentOptions,
-  paymentsInDoubt,
 } from '../../actions/payment';
-import type { CardPaymentBody, PaymentResult } from '../../app/records/payment';
+import { AppConstants } from '../../app/constants/AppConstants';
+import type { CardPaymentBody, PaymentResult, PaymentSummary } from '../../app/records/payment';
+import type { CardEntryParams } from '../../app/routes/payment';
 import type { ScreenNavigation } from '../../app/routes/RouteParams';
 import { getStore } from '../../app/store/StoreHolder';
 import { nextStepKey } from '../../utils/checkinFlow';
 import { guardCheckin } from '../../utils/checkinGuard';
-import { getGeneralErrorMessage } from '../../utils/dialogs';
+import { getGeneralErrorMessage, onErrorModal } from '../../utils/dialogs';
 import { rememberFailedPayment } from '../../utils/failedPayments';
 import { navigateToPage, pop } from '../../utils/navigation';
-import { getSiteId } from '../../utils/site';
+import { getSiteCode, getSiteId } from '../../utils/site';
+import { isSummaryUsable } from './summaryRules';
 
-/** The screen on whose behalf a step acts. */
-export type Step = { route: { key: string }; navigation: ScreenNavigation };
+/** The screen on which a guest pays, with the stay and the summary that they have accepted. */
+export type Step = {
+  route: { key: string };
+  navigation: ScreenNavigation;
+  isOpen: () => boolean;
+  accepted: CardEntryParams;
+};
+
+/** Null: no answer came. "stopped": the guest has left the screen, or has been led on from it. */
+export type PaymentOutcome = PaymentResult | null | 'stopped';
 
 /** So many payments may fail; the next failure ends the check-in. */
 export const FAILURES_ALLOWED = 2;
@@ -29,53 +38,72 @@ export const currentState = () => getStore().getState();
 /** Who asks, as the requests of a check-in name them. */
 export function caller() {
   const { auth, common } = currentState();
-  return { token: auth.login.access_token ?? '', logSuccess: common.featureFlags.NewRelicSDK };
+  const { playerId = '', access_token: token = '' } = auth.login;
+  return { playerId, token, logSuccess: common.featureFlags.NewRelicSDK };
 }
 
-/** Who pays, and for which stay. */
-export function payer(): Pick<Charged, 'profile' | 'reservation'> {
-  const { auth, checkin } = currentState();
-  return { profile: auth.userProfile, reservation: checkin.reservationData };
+/** Who pays what, and for which stay. */
+export function payer({ data, paymentSummary }: CardEntryParams): Omit<Charged, 'sessionKey' | 'paymentKey'> {
+  const profile = currentState().auth.userProfile;
+  return { playerId: caller().playerId, profile, reservation: data, summary: paymentSummary };
 }
-
-const CLEAR_ANSWERS: unknown[] = ['success', 'error', 'sessionKeyExpired'];
 
 /**
- * Sends one payment and gives its answer. Null when none came: whether the card was charged is then unknown, and the
- * next payment for that stay goes out only if the balance shows that it was not.
+ * Holds the accepted balance against that of this moment: a payment whose answer was lost, or the desk, may have
+ * settled it meanwhile. "stands" when the payment may go on; anything else is its outcome.
  */
-export async function sendPayment(
-  body: CardPaymentBody,
-  options: PaymentOptions = {},
-): Promise<PaymentResult | null> {
+export async function checkBalance(step: Step, isOutOfTries: boolean): Promise<PaymentOutcome | 'stands'> {
+  const { data, paymentSummary } = step.accepted;
+  const { playerId, token } = caller();
+  if (!playerId) return 'stopped';
   guardCheckin();
-  const { dispatch } = getStore();
-  const { playerId = '', reservationId } = body;
-  const amount = centsOf(String(body.amount));
-  if (amount > 0 && currentState().checkin.paymentsInDoubt.includes(reservationId)) {
-    const due = await dispatch(fetchBalanceDue({ playerId, reservationId }, caller().token));
-    if (due === 0) return { status: 'success' };
-    if (due !== amount) return null;
-  }
+  const accepted = centsOf(paymentSummary.balanceDueNow);
+  if (accepted === 0 && !isOutOfTries) return 'stands';
+
+  const stay = { playerId, reservationId: data.reservation_id };
+  const current = await getStore().dispatch(fetchCurrentSummary(stay, token));
+  if (!step.isOpen()) return 'stopped';
+  if (!current) return null;
+
+  const due = centsOf(current.balanceDueNow);
+  // Where nothing was due to begin with, the card is for the incidentals and has yet to be accepted.
+  if (due === 0) return accepted === 0 ? 'stands' : { status: 'success' };
+  if (due > 0 && isOutOfTries) await endCheckinUnpaid(step);
+  else if (due === accepted) return 'stands';
+  else if (isSummaryUsable(current, getSiteCode())) showNewBalance(step, current);
+  else return null;
+  return 'stopped';
+}
+
+/** The one way to charge a card or the wallet: at most one payment, and only of what is due at this moment. */
+export async function sendPayment(
+  step: Step,
+  body: CardPaymentBody,
+  { isOutOfTries = false, ...options }: PaymentOptions & { isOutOfTries?: boolean },
+): Promise<PaymentOutcome> {
+  const balance = await checkBalance(step, isOutOfTries);
+  if (balance !== 'stands') return balance;
 
   // The settings keep the old id while the change to the property of a found reservation is pending.
   const siteId = getSiteId();
-  const isSameGuest = rememberOwner('guest');
-  await dispatch(generalCreditCardPayment(caller().token, body, { siteId, ...options }));
+  await getStore().dispatch(generalCreditCardPayment(caller().token, body, { siteId, ...options }));
   const { checkin } = currentState();
-  const answer = options.useShift4 ? checkin.shift4CreditCardPay : checkin.freedomPayCreditCardPay;
-  if (isSameGuest() && !CLEAR_ANSWERS.includes(answer?.status))
-    dispatch(paymentsInDoubt([...checkin.paymentsInDoubt, reservationId]));
-  return answer;
+  return options.useShift4 ? checkin.shift4CreditCardPay : checkin.freedomPayCreditCardPay;
+}
+
+function showNewBalance({ navigation, accepted }: Step, paymentSummary: PaymentSummary) {
+  const { TITLE, MESSAGE } = AppConstants.PAYMENT_SUMMARY.BALANCE_CHANGED;
+  navigateToPage(navigation, 'payment_summary_screen', { ...accepted, paymentSummary });
+  onErrorModal(TITLE, MESSAGE);
 }
 
 /** From now on only the desk can check this reservation in. */
-export async function endCheckinUnpaid({ route, navigation }: Step) {
-  await rememberFailedPayment(currentState().checkin.reservationData.reservation_id);
+async function endCheckinUnpaid({ route, navigation, accepted: { data: stay } }: Step) {
+  await rememberFailedPayment(stay.reservation_id);
   navigateToPage(
     navigation,
     'room_not_available',
-    { status: 'IS_UNABLE_CHECKIN' },
+    { status: 'IS_UNABLE_CHECKIN', stay },
     false,
     nextStepKey(route),
   );

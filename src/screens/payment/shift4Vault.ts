@@ -20,12 +20,14 @@ export const createInvoiceNumber = () => String(Math.floor(Math.random() * 9_000
 export const findClientIP = () => getPublicIp(GetEnvironmentValueOf('PUBLIC_IP_URL')).catch(() => '');
 
 /** Opens a session for one card. Null when the vault stays closed. */
-export async function fetchShift4TokenAndBlock(clientIP: string): Promise<CardVaultAccess | null> {
-  const { checkin, common } = currentState();
+export async function fetchShift4TokenAndBlock(
+  amount: number,
+  clientIP: string,
+): Promise<CardVaultAccess | null> {
+  const { common } = currentState();
   const { token } = caller();
   const settings = common.selectedSettingsAction;
   if (!token || !settings) return null;
-  const amount = Number(checkin.paymentSummary?.balanceDueNow ?? 0);
   try {
     return await getStore().dispatch(
       fetchShift4AccessBlock(token, amount, iframeHost(), settings.shift4, clientIP),

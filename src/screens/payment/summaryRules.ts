@@ -12,7 +12,7 @@ export function isSummaryUsable(summary: PaymentSummary, siteCode: string) {
   return siteCode !== PROPERTY.SVR.SiteCode || Object.values(summary).every(Boolean);
 }
 
-export const hasNoBalance = (summary: PaymentSummary | null) => numberOf(summary?.balanceDueNow) === 0;
+export const hasNoBalance = (summary: PaymentSummary) => numberOf(summary.balanceDueNow) === 0;
 
 /** The resort owes the guest something, which only the desk can settle. */
 export const hasNegativeBalance = ({ balanceDueNow }: PaymentSummary) => String(balanceDueNow).includes('-');

@@ -4,7 +4,7 @@ import { checkConnection } from '../../actions/common';
 import { paymentErrorCount } from '../../actions/payment';
 import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../../app/analytics/names';
 import { AppConstants } from '../../app/constants/AppConstants';
-import type { PaymentResult } from '../../app/records/payment';
+import type { CardPaymentBody, PaymentResult } from '../../app/records/payment';
 import type { ScreenProps } from '../../app/routes/RouteParams';
 import { holdOverlay } from '../../app/store/commonActions';
 import { useAppDispatch } from '../../app/store/hooks';
@@ -14,7 +14,14 @@ import { navigateToPage } from '../../utils/navigation';
 import { useIsOpen } from '../../utils/useIsOpen';
 import { useTask } from '../../utils/useTask';
 import { showPaymentFailed, showSessionExpired } from './cardDialogs';
-import { caller, currentState, endCheckinUnpaid, FAILURES_ALLOWED, goBack } from './paymentSteps';
+import {
+  checkBalance,
+  currentState,
+  FAILURES_ALLOWED,
+  goBack,
+  type PaymentOutcome,
+  sendPayment,
+} from './paymentSteps';
 import { useStepHeader } from './useStepHeader';
 
 type Screen = ScreenProps<'freedompay_credit_card_screen' | 'shift4_credit_card_screen'>;
@@ -24,14 +31,18 @@ type Processor = {
   source: string;
   /** Whether one failure of an earlier visit leaves the guest no further try. */
   isRefreshAtStart?: boolean;
+  useShift4?: boolean;
   /** Asks for a new form in place of one that has expired. */
   refresh: () => void;
   /** No answer came, or one that says nothing. */
   onUnanswered: () => void;
+  /** There was no connection, so the card has not been sent. */
+  onDropped?: () => void;
 };
 
 type Submission = {
-  send: () => Promise<PaymentResult | null>;
+  /** Null when the payment cannot be put together. */
+  createBody: () => Promise<CardPaymentBody | null>;
   /** Gives what the failure's event says. */
   onDeclined: (answer: PaymentResult) => AnalyticsEventParams;
 };
@@ -47,23 +58,21 @@ export function useCardPayment({ route, navigation }: Screen, processor: Process
   const isRefresh = useRef(Boolean(processor.isRefreshAtStart) && failures() > 0);
   // The form stays alive below the next screen, and may speak again.
   const isOver = useRef(false);
+  const step = { route, navigation, isOpen, accepted: route.params.extra };
 
   useStepHeader(navigation, {
+    stay: step.accepted.data,
     step: 3,
     source: processor.source,
     onBack: () => goBack(navigation),
     isPaying: isBusy,
   });
 
-  function endCheckin() {
-    isOver.current = true;
-    return endCheckinUnpaid({ route, navigation });
-  }
-
   async function countFailure(event: AnalyticsEventParams) {
     const earlier = failures();
     dispatch(paymentErrorCount(earlier + 1));
-    if (earlier >= FAILURES_ALLOWED) return endCheckin();
+    const balance = earlier >= FAILURES_ALLOWED ? await checkBalance(step, true) : 'stands';
+    if (balance !== 'stands') return follow(balance);
     showPaymentFailed();
     triggerAnalytics(ANALYTICS_PAGE_NAME.PAYMENT_CONFIRMATION_TEMPORARY_FAILED);
     triggerAnalytics(ANALYTICS_EVENT_NAME.PAYMENT_CONFIRMATION_FAILED, { Retry: 'Yes', ...event });
@@ -71,7 +80,7 @@ export function useCardPayment({ route, navigation }: Screen, processor: Process
 
   function confirm(answer: PaymentResult) {
     isOver.current = true;
-    const params = { ...answer, ...route.params?.extra, paymentType: AppConstants.FREEDOMPAY.CC };
+    const params = { ...answer, ...step.accepted, paymentType: AppConstants.FREEDOMPAY.CC };
     navigateToPage(navigation, 'payment_confirmation_screen', params, false, nextStepKey(route));
   }
 
@@ -80,15 +89,22 @@ export function useCardPayment({ route, navigation }: Screen, processor: Process
     if (navigation.isFocused()) processor.refresh();
   }
 
-  async function pay({ send, onDeclined }: Submission) {
-    if (failures() >= (isRefresh.current ? 1 : FAILURES_ALLOWED)) return endCheckin();
-    if (!(await dispatch(checkConnection())) || !caller().token || !isOpen()) return;
-    const answer = await send();
-    if (!isOpen()) return;
-    if (answer?.status === 'success') confirm(answer);
-    else if (answer?.status === 'sessionKeyExpired') showSessionExpired(refresh);
-    else if (answer?.status === 'error') await countFailure(onDeclined(answer));
+  function follow(outcome: PaymentOutcome) {
+    if (outcome === 'stopped') isOver.current = true;
+    else if (outcome?.status === 'success') confirm(outcome);
+    else if (outcome?.status === 'sessionKeyExpired') showSessionExpired(refresh);
     else processor.onUnanswered();
+  }
+
+  async function pay({ createBody, onDeclined }: Submission) {
+    if (!(await dispatch(checkConnection()))) return processor.onDropped?.();
+    const body = await createBody();
+    if (!isOpen()) return;
+    const isOutOfTries = failures() >= (isRefresh.current ? 1 : FAILURES_ALLOWED);
+    const outcome = body && (await sendPayment(step, body, { isOutOfTries, useShift4: processor.useShift4 }));
+    if (!isOpen()) return;
+    if (outcome !== 'stopped' && outcome?.status === 'error') await countFailure(onDeclined(outcome));
+    else follow(outcome);
   }
 
   async function payUndisturbed(submission: Submission) {

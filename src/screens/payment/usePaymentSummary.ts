@@ -3,6 +3,7 @@ import { fetchPaymentSummary } from '../../actions/payment';
 import { ANALYTICS_EVENT_NAME } from '../../app/analytics/names';
 import { AppConstants } from '../../app/constants/AppConstants';
 import type { PaymentSummary } from '../../app/records/payment';
+import type { CheckinStay } from '../../app/records/reservation';
 import { useAppDispatch } from '../../app/store/hooks';
 import { triggerAnalytics } from '../../utils/analytics';
 import { checkinDetails } from '../../utils/checkinFlow';
@@ -13,23 +14,22 @@ import { caller, currentState } from './paymentSteps';
 import { isSummaryUsable } from './summaryRules';
 
 /** Reads the summary once. Null until then, and for good after a failure, whose alert calls `leave`. */
-export function usePaymentSummary(givenId: string | undefined, leave: () => void) {
+export function usePaymentSummary(stay: CheckinStay, leave: () => void) {
   const dispatch = useAppDispatch();
   const [summary, setSummary] = useState<PaymentSummary | null>(null);
   const { run } = useTask();
 
   const load = useEffectEvent(() =>
     run(async (isOpen) => {
-      const { auth, checkin, common } = currentState();
-      const { token, logSuccess } = caller();
-      const reservationId = givenId || checkin.reservationData.reservation_id || '';
+      const { common } = currentState();
+      const { playerId, token, logSuccess } = caller();
+      const reservationId = stay.reservation_id;
       const event = {
-        reservation_details: { ...checkinDetails(), reservation_id: reservationId },
+        reservation_details: checkinDetails(stay),
         Source: 'Vozorerizo Digital Key Checkin',
       };
       triggerAnalytics(ANALYTICS_EVENT_NAME.PAYMENT_SUMMARY, event);
 
-      const playerId = auth.userProfile?.playerId ?? '';
       await dispatch(fetchPaymentSummary({ playerId, reservationId }, token, logSuccess));
       const answer = currentState().checkin.paymentSummary;
       if (!answer || !isOpen()) return;

@@ -1,14 +1,9 @@
-import {
-  checkinValidation,
-  reservationClickedAction,
-  resetValidateCheckin,
-  setReservationData,
-} from '../../actions/checkin';
+import { checkinValidation, resetValidateCheckin, setReservationData } from '../../actions/checkin';
 import { updateCheckoutValidation, validateCheckoutRequest } from '../../actions/checkout';
 import { checkConnection } from '../../actions/common';
 import { ANALYTICS_EVENT_NAME as EVENT } from '../../app/analytics/names';
 import { AppConstants } from '../../app/constants/AppConstants';
-import type { ReservationRecord } from '../../app/records/reservation';
+import type { CheckinStay, ReservationRecord } from '../../app/records/reservation';
 import type { CheckinNotAvailableStatus } from '../../app/routes/payment';
 import type { CardOrigin, CheckoutRefusal } from '../../app/routes/stay';
 import { setSlideUpState } from '../../app/store/commonActions';
@@ -39,6 +34,8 @@ export type Card = {
   task: ReturnType<typeof useTask>;
 };
 
+const stayOf = ({ record, origin }: Card): CheckinStay => ({ ...record, fromRoute: origin });
+
 const report = (event: string, { record, origin }: Card) =>
   triggerAnalytics(event, getPropertyAnalytics(record, origin));
 
@@ -49,7 +46,7 @@ export function onClickCardButton(
 ) {
   const { record, origin, navigation } = card;
   const button = buttonRight ?? textButton;
-  getStore().dispatch(setReservationData({ ...record, fromRoute: origin }));
+  getStore().dispatch(setReservationData(stayOf(card)));
 
   if (button === BUTTON_TEXT.ROOM_DETAILS) goToDigitalScreen(card, EVENT.VIEW_DETAILS_CLICKED);
   else if (button === BUTTON_TEXT.CHECK_OUT) {
@@ -66,7 +63,13 @@ export function onClickCardButton(
     whileOnline(card, checkinValidationButton);
   } else if (status === RESERVATION.ROOM_READY) {
     report(EVENT.YOUR_ROOM_IS_READY_CLICKED, card);
-    navigateToPage(navigation, 'profile_check_in', { data: record, origin: origin ?? 'home' }, false, 3);
+    navigateToPage(
+      navigation,
+      'profile_check_in',
+      { data: stayOf(card), origin: origin ?? 'home' },
+      false,
+      3,
+    );
   } else goToDigitalScreen(card, `${button.replace(' ', '_')}_Clicked`, true);
 }
 
@@ -109,8 +112,8 @@ function whileOnline(card: Card, ask: (card: Card, isShown: () => boolean) => Pr
   });
 }
 
-function refuseCheckin({ navigation }: Card, status: CheckinNotAvailableStatus, key: number) {
-  navigateToPage(navigation, 'room_not_available', { status }, false, key);
+function refuseCheckin(card: Card, status: CheckinNotAvailableStatus, key: number) {
+  navigateToPage(card.navigation, 'room_not_available', { status, stay: stayOf(card) }, false, key);
 }
 
 function showModalPopUpRoomAssignmentNotReady(card: Card) {
@@ -152,7 +155,6 @@ async function checkinValidationButton(card: Card, isShown: () => boolean) {
   const { dispatch, getState } = getStore();
   const { playerId = '', access_token = '' } = getState().auth.login;
   const logSuccess = getState().common.featureFlags.NewRelicSDK;
-  dispatch(reservationClickedAction(record));
   await dispatch(
     checkinValidation({ playerId, reservationId: record.reservation_id }, access_token, true, logSuccess),
   );
@@ -160,17 +162,25 @@ async function checkinValidationButton(card: Card, isShown: () => boolean) {
   dispatch(resetValidateCheckin());
   if (!answer || !isShown()) return;
 
+  // A return to the home screen during the wait has cleared it, and the key's introduction reads it.
+  dispatch(setReservationData(stayOf(card)));
   if (answer.isCheckinAble)
-    navigateToPage(navigation, 'id_verification_screen', { item: record, origin }, false, 1);
+    navigateToPage(navigation, 'id_verification_screen', { item: stayOf(card), origin }, false, 1);
   else if (String(answer.status).toLowerCase() === 'roomisnotready') doNavigateRoomNotReady(card);
   else refuseCheckin(card, record.preCheckinComplete ? 'IS_PRE_CHECKIN' : 'IS_ENDING_CHECKIN', 1);
 }
 
-function doNavigateRoomNotReady({ record, navigation }: Card) {
+function doNavigateRoomNotReady(card: Card) {
+  const { record, navigation } = card;
   triggerAnalytics(EVENT.CHECKIN_CHECK_ROOM_AVAILABILITY);
   const [, , now] = getCurrentTime();
   const data = now.isSameOrAfter(readStayDate(record.check_in_date, now), 'second') ? 'ready' : 'not_ready';
-  navigateToPage(navigation, 'checkin_room_not_ready', { data, isWithSpinner: true }, true);
+  navigateToPage(
+    navigation,
+    'checkin_room_not_ready',
+    { data, stay: stayOf(card), isWithSpinner: true },
+    true,
+  );
 }
 
 function refuseCheckout(

@@ -28,7 +28,7 @@ const fromInvitation = { extra: { origin: 'share_with_validators' } };
 type Start = { checkin?: object; isOnFile?: boolean; storedName?: string; credit?: string };
 
 async function start({ checkin, isOnFile = true, storedName, credit }: Start = {}) {
-  await startCheckin({ checkin: { clickedCtaLogin: stay, ...checkin } });
+  await startCheckin({ checkin });
   if (credit) getStore().dispatch(setUserProfile({ ...state().auth.userProfile, credit }));
   if (!isOnFile) await turn('/gateway/checkin/v3.1/veridoc', { status: 200, body: { isVerified: false } });
   storeIdmeData({});
@@ -66,7 +66,9 @@ it.each<[string, Start, string]>([
   await start(known);
   await open(fromCard);
   expect(await leaveWebStep('good')).toBe(method);
-  expect(await arrivedAt('profile_check_in')).toMatchObject({ extra: { origin: 'id_verification_screen' } });
+  expect(await arrivedAt('profile_check_in')).toMatchObject({
+    extra: { data: stay, origin: 'id_verification_screen' },
+  });
   expect(await exchanges()).toEqual([`${method} good`]);
   expect(state().checkin.profileCheckin).toMatchObject({ name: 'Jane Doe', zip: '89000', isFromIDme: true });
   expect(getStoredIdVerification()).toMatchObject({ firstName: 'Jane', lastName: 'Doe' });
@@ -140,9 +142,8 @@ it('does not count the proof of this run as an earlier one', async () => {
 });
 
 it('checks a registered guest in without a payment', async () => {
-  const reservationData = { reservation_id: '500001', preCheckinComplete: true };
-  await start({ storedName: 'Doe', credit: 'Y', checkin: { reservationData } });
-  await open(fromCard);
+  await start({ storedName: 'Doe', credit: 'Y' });
+  await open({ extra: { origin: 'home', item: { reservation_id: '500001', preCheckinComplete: true } } });
   expect(await arrivedAt('room_assignment')).toMatchObject({ extra: { data: { room_number: '1204' } } });
   expect(await sent('/v1/reservation')).toEqual([{ playerId: '70000001', reservationId: '500001' }]);
 });

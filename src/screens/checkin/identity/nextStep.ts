@@ -4,6 +4,7 @@ import { updateFromConfirmation } from '../../../actions/home';
 import { nameMatchingShareWith, setShareWithLinkingState } from '../../../actions/shareWith';
 import { ANALYTICS_EVENT_NAME } from '../../../app/analytics/names';
 import { AppConstants } from '../../../app/constants/AppConstants';
+import type { CheckinStay } from '../../../app/records/reservation';
 import type { IdVerificationParams } from '../../../app/routes/checkin';
 import type { ScreenProps } from '../../../app/routes/RouteParams';
 import type { AppThunk, RootState } from '../../../app/store/store';
@@ -96,40 +97,42 @@ export const handleIdVerificationSuccess =
   };
 
 const continueCheckin =
-  ({ navigation, route, params, isOpen }: Screen, skipsProfile: boolean): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
+  (screen: Screen, skipsProfile: boolean): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const { navigation, route, params, isOpen } = screen;
+    if (!params.item?.reservation_id) return dispatch(doneAction(screen));
+    const stay = { ...params.item, reservation_id: params.item.reservation_id };
     const origin = 'id_verification_screen';
     report(ANALYTICS_EVENT_NAME.CHECKIN_PROFILE_ID_VERIFICATION_COMPLETE, params);
     if (!skipsProfile) {
-      const review = { data: null, auth: null, origin, hasProfileSkipped: false };
+      const review = { data: stay, origin, hasProfileSkipped: false };
       return navigateToPage(navigation, 'profile_check_in', review, false, nextStepKey(route));
     }
 
     report(ANALYTICS_EVENT_NAME.CHECKIN_RESERVATION_PROFILE_SKIP, params);
-    const { reservationData, clickedCtaLogin } = getState().checkin;
-    if (reservationData.preCheckinComplete) {
-      const outcome = await dispatch(checkInPreRegistered(false));
-      if (isOpen()) showCheckinOutcome(navigation, outcome);
+    if (stay.preCheckinComplete) {
+      const outcome = await dispatch(checkInPreRegistered(stay, false));
+      if (isOpen()) showCheckinOutcome(navigation, stay, outcome);
       return;
     }
     navigateToPage(
       navigation,
       'payment_summary_screen',
       {
-        data: clickedCtaLogin,
+        data: stay,
         origin,
         isFromIdme: true,
         hasProfileSkipped: true,
-        onComplete: skipProfileAnalytics,
+        onComplete: () => skipProfileAnalytics(stay),
       },
       false,
       nextStepKey(route),
     );
   };
 
-function skipProfileAnalytics() {
+function skipProfileAnalytics(stay: CheckinStay) {
   triggerAnalytics(ANALYTICS_EVENT_NAME.PROFILE_SKIP, {
-    reservation_details: checkinDetails(),
+    reservation_details: checkinDetails(stay),
     Source: 'Skip Update Reservation Profile Screen',
   });
 }

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { InputAccessoryView } from 'react-native';
-import type { ProfileCheckinParams } from '../../../app/routes/checkin';
+import type { CheckinParams } from '../../../app/routes/payment';
 import { getStore } from '../../../app/store/StoreHolder';
 import { turn } from '../../../testing/actions';
 import {
@@ -34,18 +34,18 @@ const jane = {
   isFromIDme: true,
 };
 
-type Start = { profile?: object; checkin?: object; extra?: ProfileCheckinParams; below?: Below[] };
+type Start = { profile?: object; checkin?: object; extra?: Partial<CheckinParams>; below?: Below[] };
 type Below = 'itinerary' | 'id_verification_screen' | 'faq_screen';
 
 async function open({ profile, checkin, extra, below = [] }: Start = {}) {
   const idmeProfile = { body: { phone: jane.mobileNumber } };
   await startCheckin({
-    checkin: { profileCheckin: { ...jane, ...profile }, clickedCtaLogin: stay, idmeProfile, ...checkin },
+    checkin: { profileCheckin: { ...jane, ...profile }, idmeProfile, ...checkin },
   });
   await showScreens(
     { profile_check_in: ReservationProfileReviewScreen },
     ...below.map((name): [Below] => [name]),
-    ['profile_check_in', { extra }],
+    ['profile_check_in', { extra: { data: stay, ...extra } }],
   );
 }
 
@@ -80,7 +80,7 @@ async function goOn() {
 }
 
 it('shows what is known, and hands the changes to the account and the stay to the payment', async () => {
-  await open({ extra: { data: {}, origin: 'home' } });
+  await open({ extra: { origin: 'home' } });
   expect(byId('checkin_username')).toHaveTextContent('Jane Doe');
   expect(byId('checkin_dob')).toHaveTextContent('January 31, 1980');
   expect(byId('checkmobile_countrycode_number')).toHaveTextContent('212-555-0123');
@@ -185,7 +185,7 @@ it.each([
   ['500001', 'room_assignment'],
   ['unknown', 'checkin_room_not_ready'],
 ])('checks the registered stay %s in once, and ends on %s', async (reservation_id, end) => {
-  await open({ checkin: { reservationData: { reservation_id, preCheckinComplete: true } } });
+  await open({ extra: { data: { reservation_id, preCheckinComplete: true } } });
   const release = holdBack('/v1/reservation');
   await pressOn('update_btn');
   await pressOn('update_btn');
@@ -193,7 +193,7 @@ it.each([
   expect([isCovered(), getStore().getState().common.modalSlideUpData.isShow]).toEqual([true, false]);
   await act(release);
   await arrivedAt(end);
-  expect(await sent('/v1/reservation')).toHaveLength(1);
+  expect(await sent('/v1/reservation')).toEqual([{ playerId: '70000001', reservationId: reservation_id }]);
   expect(await sent('/users/70000001')).toEqual([]);
 });
 

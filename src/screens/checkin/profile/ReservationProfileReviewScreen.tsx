@@ -46,13 +46,10 @@ const selectIsPhoneFixed = ({ auth, checkin: { idmeProfile, profileCheckin } }: 
 
 /** The first step of a check-in: the guest confirms or enters how to be reached. */
 export function ReservationProfileReviewScreen({ navigation, route }: ScreenProps<'profile_check_in'>) {
-  const { data, origin } = route.params?.extra ?? {};
+  const { data: stay, origin } = route.params.extra;
   const dispatch = useAppDispatch();
   const profile = useAppSelector((state) => state.checkin.profileCheckin);
-  const clickedStay = useAppSelector((state) => state.checkin.clickedCtaLogin);
-  const isPreRegistered = useAppSelector(
-    (state) => state.checkin.reservationData.preCheckinComplete === true,
-  );
+  const isPreRegistered = stay.preCheckinComplete === true;
   const isPhoneFixed = useAppSelector(selectIsPhoneFixed);
   const control = useProfileForm(profile, isPhoneFixed);
   const { form, list } = control;
@@ -61,21 +58,21 @@ export function ReservationProfileReviewScreen({ navigation, route }: ScreenProp
 
   useEffect(() => {
     triggerAnalytics(ANALYTICS_EVENT_NAME.RESERVATION_PROFILE_SHOW, {
-      reservation_details: checkinDetails(),
+      reservation_details: checkinDetails(stay),
     });
-  }, []);
+  }, [stay]);
   useFocusEffect(useCallback(() => void triggerAnalytics(ANALYTICS_PAGE_NAME.CHECKIN_EDIT_PROFILE), []));
 
   const askToEnd = useCallback(() => {
     Keyboard.dismiss();
-    askToEndCheckin(ANALYTICS_PAGE_NAME.CHECKIN_PROFILE, () => {
+    askToEndCheckin(stay, ANALYTICS_PAGE_NAME.CHECKIN_PROFILE, () => {
       if (!isOpen()) return;
       if (origin === 'id_verification_screen') pop(2, navigation);
       else if (origin === 'itinerary' || isItineraryBelow(navigation))
         navigateToPage(navigation, 'itinerary');
       else navigation.popToTop();
     });
-  }, [isOpen, navigation, origin]);
+  }, [isOpen, navigation, origin, stay]);
 
   useLayoutEffect(() => {
     navigation.setOptions({
@@ -93,15 +90,14 @@ export function ReservationProfileReviewScreen({ navigation, route }: ScreenProp
 
   const doCheckinReservation = async () => {
     isCheckingIn.current = true;
-    const outcome = await dispatch(checkInPreRegistered(true));
+    const outcome = await dispatch(checkInPreRegistered(stay, true));
     isCheckingIn.current = false;
-    if (isOpen()) showCheckinOutcome(navigation, outcome);
+    if (isOpen()) showCheckinOutcome(navigation, stay, outcome);
   };
 
   const onClickUpdateButton = () => {
     dispatch(updateDataProfile(profileOf(form, profile)));
-    const stay = { data: data?.reservation_id ? data : clickedStay, origin };
-    navigateToPage(navigation, 'payment_summary_screen', stay, false, nextStepKey(route));
+    navigateToPage(navigation, 'payment_summary_screen', { data: stay, origin }, false, nextStepKey(route));
     reportUpdate('Updated');
   };
 
