@@ -4,16 +4,19 @@ import { appSettingsDefaults } from '../../config/appSettingsDefaults';
 import { AuthService } from '../../services/AuthService';
 import { startSignedIn } from '../../testing/actions';
 import * as navigation from '../../utils/navigation';
-import { InboxModule } from '../analytics/engagement';
+import { engagement, InboxModule } from '../analytics/engagement';
 import { AppConstants } from '../constants/AppConstants';
 import { SIGNED_OUT } from '../constants/ownActionTypes';
+import { PREF_KEYS, setValueDB } from '../preferences/PrefManager';
 import { getStore } from '../store/StoreHolder';
 import { followLinks, handleOpenURL } from './links';
 
 const APP = AppConstants.LIVE_ACTIVITY.HOST_STG;
 const opened = jest.fn();
 
-beforeEach(() => {
+beforeEach(async () => {
+  await setValueDB(PREF_KEYS.IS_TC_ACCEPTED, true);
+  await setValueDB(PREF_KEYS.IS_PROPERTY_SELECTED, true);
   startSignedIn({ common: { selectedSettingsAction: appSettingsDefaults[0] } });
   opened.mockReset();
   jest.spyOn(navigation, 'deeplinkNavigate').mockImplementation(opened);
@@ -84,6 +87,14 @@ it.each([
   expect(opened.mock.calls).toEqual(signsIn ? [['Offers', 'offers']] : []);
 });
 
+it('asks for no sign-in over the terms of the first run', async () => {
+  getStore().dispatch({ type: SIGNED_OUT, payload: { dropEndPoints: false } });
+  await setValueDB(PREF_KEYS.IS_TC_ACCEPTED, false);
+  const login = jest.spyOn(AuthService, 'login').mockRejectedValue(new Error('cancelled'));
+  await handleOpenURL({ url: `${APP}offers` });
+  expect(login).not.toHaveBeenCalled();
+});
+
 it('tells the crash report which link it was, without its codes', async () => {
   const log = jest.spyOn(crashLog, 'logToCrashReport').mockImplementation();
   await handleOpenURL({
@@ -96,6 +107,14 @@ it('follows a push message once the guest has opened it', async () => {
   const stop = followLinks();
   DeviceEventEmitter.emit('pushEvent', { type: 'push_received', url: `${APP}shows` });
   DeviceEventEmitter.emit('pushEvent', { type: 'push_opened', url: `${APP}dining` });
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  stop();
+  expect(opened.mock.calls).toEqual([['Book', 'Dining']]);
+});
+
+it('follows the push message that started the app', async () => {
+  jest.spyOn(engagement, 'getInitialPushURL').mockResolvedValue(`${APP}dining`);
+  const stop = followLinks();
   await new Promise((resolve) => setTimeout(resolve, 100));
   stop();
   expect(opened.mock.calls).toEqual([['Book', 'Dining']]);

@@ -12,6 +12,7 @@ import { engagement, InboxModule } from '../analytics/engagement';
 import { sendNewRelicLog } from '../log/NewRelicLogger';
 import { isDeeplinkReloadPromo, isOpenWithLink, setSlideUpState } from '../store/commonActions';
 import { getStore } from '../store/StoreHolder';
+import { firstRunOf } from './useFirstRun';
 
 type LinkEvent = {
   url: string;
@@ -88,9 +89,11 @@ export async function handleOpenURL(link: LinkEvent): Promise<void> {
   if (route === 'inbox' && isUserLoggedIn()) return InboxModule.openInboxScreen(siteCode);
   if (route === 'home') return;
 
-  const { dispatch } = getStore();
+  const { dispatch, getState } = getStore();
   dispatch(isDeeplinkReloadPromo(true));
   if (route !== 'Offers' || isUserLoggedIn()) return deeplinkNavigate(route, params);
+  // The first run has no offers to sign in for.
+  if (!firstRunOf(getState().auth).isDone) return;
   await pause(1000);
   // A guest who does not sign in stays where the app is.
   await dispatch(fetchLogin(() => deeplinkNavigate(route, params))).catch(() => {});
