@@ -83,6 +83,16 @@ it('asks only for a match of the kept name, and for nothing more when that fails
   expect(events('sma_id_name_matching_failed')).toHaveLength(1);
 });
 
+it('lets a kept proof grow old, however often its name is matched', async () => {
+  await start();
+  const yesterday = Date.now() - 86_400_000;
+  await storeIdVerification(yesterday, 'Jane', 'Doe');
+  await open(fromCard);
+  await arrivedAt('profile_check_in');
+  expect(await sent('/match')).toHaveLength(1);
+  expect(getStoredIdVerification().time).toBe(yesterday);
+});
+
 it('gives a failed proof by phone one second attempt', async () => {
   await start();
   await open(fromCard);
