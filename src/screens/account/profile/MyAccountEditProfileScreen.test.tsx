@@ -161,6 +161,18 @@ describe('the address look-up', () => {
     );
   });
 
+  it('sends no zip of the old address while the details of a row are out', async () => {
+    await open({ addresses: [{ ...janesProfile.addresses?.[0], postalCode: '10001' }] });
+    await typeAddress('12 Map');
+    const release = holdBack('place/details');
+    await fireEvent.press(await firstRow());
+    await update();
+    expect([errors(), await sent('/cleanse')]).toEqual([['Please enter a zip code.'], []]);
+    release();
+    await waitFor(() => expect(byId('update_btn')).toBeEnabled());
+    expect(byId('zip_input').props.value).toMatch(/^89/);
+  });
+
   it('fills the form from a row, but for the zip that the guest has typed meanwhile', async () => {
     await open();
     await typeAddress('12 Map');

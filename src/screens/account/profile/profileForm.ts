@@ -71,8 +71,12 @@ function applyCountry(form: ProfileForm, { name, alpha2Code }: Country) {
 export const pickCountry = (form: ProfileForm, country: Country) =>
   applyCountry(withErrors({ ...form, state: '' }, { state: true }), country);
 
+/** The zip comes with the address's details. Until then the form has none, and cannot be sent. */
 export const pickSuggestion = (form: ProfileForm, { streetAddress, city, state }: AddressSuggestionItem) =>
-  withErrors({ ...changeText(form, 'address1', streetAddress), city, state }, { city: !city, state: !state });
+  withErrors(
+    { ...changeText(form, 'address1', streetAddress), city, state, zip: '' },
+    { city: !city, state: !state },
+  );
 
 /** Zip and country of a chosen address, but for what the guest has changed since the form was `asked`. */
 export function applyDetails(form: ProfileForm, asked: ProfileForm, components: AddressComponents | null) {

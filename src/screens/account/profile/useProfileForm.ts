@@ -56,7 +56,8 @@ export function useProfileForm(profile: UserProfile) {
     },
     chooseSuggestion(suggestion: AddressSuggestionItem) {
       setForm((now) => pickSuggestion(now, suggestion));
-      addresses.choose(suggestion.placeId, (parts) => setForm((now) => applyDetails(now, form, parts)));
+      const asked = pickSuggestion(form, suggestion);
+      addresses.choose(suggestion.placeId, (parts) => setForm((now) => applyDetails(now, asked, parts)));
       setAnalyticsAction(
         eventOf('Google Address Suggestion', 'List', suggestion.name),
         ANALYTICS_EVENT_NAME.MY_ACCOUNT_GOOGLE_SUGGESTION_ACTION,

@@ -131,16 +131,19 @@ export const onSelectCountryCode = (form: ProfileForm, countryCodeNumber: string
 export const searchedCountry = (form: ProfileForm) =>
   getCountryDetails('name', form.country) || form.countryCode;
 
+/** The zip comes with the address's details. Until then the form has none, and cannot be sent. */
 export function onSelectSuggestion(
   form: ProfileForm,
-  { streetAddress, city, country }: AddressSuggestionItem,
+  { streetAddress, city, state, country }: AddressSuggestionItem,
 ) {
   const address = removeSpecialCharacterForAddress(streetAddress);
-  return checkIfAllValid(withErrors({ ...form, address, city, country }, { address: false, city: false }));
+  const chosen = { ...form, address, city, country, state: form.stateHide ? form.state : state, zip: '' };
+  return checkIfAllValid(withErrors(chosen, { address: false, city: false, zip: false }));
 }
 
+/** One that the guest has typed since the suggestion was chosen stays. */
 const withZip = (form: ProfileForm, zip: string) =>
-  checkIfAllValid(withErrors({ ...form, zip }, { zip: !zip }));
+  checkIfAllValid(form.zip ? form : withErrors({ ...form, zip }, { zip: !zip }));
 
 export function setAddressDetail(form: ProfileForm, components: AddressComponents) {
   let filled = form;
@@ -154,7 +157,7 @@ export function setAddressDetail(form: ProfileForm, components: AddressComponent
 }
 
 /**
- * Zip and state of the old address must not stay under the new street. A country that the list does not know by
+ * The guest is asked for zip and state. A country that the list does not know by
  * the suggestion's name, such as "USA", is the one that was searched in.
  */
 export function withoutAddressDetail(form: ProfileForm, searched: Country) {
