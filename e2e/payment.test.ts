@@ -72,24 +72,14 @@ road('a guest goes back to the profile that was skipped, reads the terms and pay
 });
 
 road(
-  'a guest whose room is ready fills in the profile and checks in without the identity check',
+  'a guest whose room is ready finds the profile filled in and checks in without the identity check',
   async (road) => {
     const { page } = road;
     await setResortHour(page, 16, 'MCR');
     await enter(road, 'MCR', 'android');
     await signIn(road);
     await pressCheckin(page, 'MCR');
-    const entries = {
-      phone: '7025550123',
-      email: 'jane@example.com',
-      address: '1 Elm Road',
-      city: 'Reno',
-      zip: '89501',
-    };
-    for (const [field, text] of Object.entries(entries))
-      await page.getByLabel(`${field}InputReservationProfile`, { exact: true }).fill(text);
-    await page.getByLabel('stateButtonReservationProfile').click();
-    await page.getByText('Alaska', { exact: true }).click();
+    await page.getByTestId('reservation_profilereview_checkin_username').getByText('Jane Doe').waitFor();
     await page.getByText('Continue to payment summary').click();
     await page.getByTestId('payment_summary_terms_checkbox').click();
     await openCardForm(page);

@@ -108,6 +108,13 @@ export function checkinProfileOf(
   };
 }
 
+/** The same for a guest who comes to the review without the identity check. */
+export function accountProfileOf(account: UserProfile | null): CheckinProfile {
+  const names = { firstName: account?.firstName ?? '', lastName: account?.lastName ?? '' };
+  const profile = checkinProfileOf({ data: {}, names }, account);
+  return { ...profile, name: profile.name.trim(), isFromIDme: false };
+}
+
 type Reviewed = { data: IdentityData; account: UserProfile | null; isOnFile: boolean; hadStored: boolean };
 
 /** Whether the resort knows enough of the guest to do without the review of the profile. */

@@ -1,7 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { InputAccessoryView } from 'react-native';
+import { setUserProfile } from '../../../actions/account';
 import type { CheckinParams } from '../../../app/routes/payment';
 import { getStore } from '../../../app/store/StoreHolder';
+import { janesProfile } from '../../../testing/account';
 import { turn } from '../../../testing/actions';
 import {
   arrivedAt,
@@ -162,6 +164,31 @@ it('leaves no zip and state of the old address under a suggestion whose details 
     stateProvince: 'Alaska',
     countryCode: 'US',
   });
+});
+
+it('sends nothing of the old address while the details are out, and keeps a zip typed meanwhile', async () => {
+  await open();
+  const release = holdBack('/place/details');
+  await chooseSuggestion();
+  expect([input('zip').props.value, byId('update_btn')]).toEqual(['', null]);
+  await enter('zip', '89999');
+  await act(release);
+  await screen.findByText('Nevada');
+  expect((await goOn()).address).toMatchObject({ address1: '12 Maple Avenue', postalCode: '89999' });
+});
+
+it('starts from the account when no identity check came before', async () => {
+  await startCheckin();
+  getStore().dispatch(
+    setUserProfile({ ...janesProfile, firstName: 'Jane', onlineEmail: 'jane@example.com' }),
+  );
+  await showScreens({ profile_check_in: ReservationProfileReviewScreen }, [
+    'profile_check_in',
+    { extra: { data: stay } },
+  ]);
+  expect(byId('checkin_username')).toHaveTextContent('Jane Doe');
+  expect(screen.queryByText('Click Edit to add information')).toBeNull();
+  expect((await goOn()).address).toMatchObject({ address1: '1 Main Street', postalCode: '89000' });
 });
 
 it('takes a foreign address as its details give it', async () => {

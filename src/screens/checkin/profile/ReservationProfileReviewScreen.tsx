@@ -33,6 +33,7 @@ import { Button } from '../../../widgets/Button';
 import { CountriesDropdown } from '../../../widgets/CountriesDropdown';
 import { StateDropdown } from '../../../widgets/StateDropdown';
 import { checkInPreRegistered } from '../checkInPreRegistered';
+import { accountProfileOf } from '../identity/rules';
 import { ProfileFields } from './ProfileFields';
 import { checkIfAllValid, isUsablePhoneNumber, profileOf } from './profileForm';
 import { useProfileForm } from './useProfileForm';
@@ -48,8 +49,10 @@ const selectIsPhoneFixed = ({ auth, checkin: { idmeProfile, profileCheckin } }: 
 export function ReservationProfileReviewScreen({ navigation, route }: ScreenProps<'profile_check_in'>) {
   const { data: stay, origin } = route.params.extra;
   const dispatch = useAppDispatch();
-  const profile = useAppSelector((state) => state.checkin.profileCheckin);
   const isPreRegistered = stay.preCheckinComplete === true;
+  const reviewed = useAppSelector((state) => state.checkin.profileCheckin);
+  const account = useAppSelector((state) => state.auth.userProfile);
+  const profile = reviewed.name ? reviewed : accountProfileOf(account);
   const isPhoneFixed = useAppSelector(selectIsPhoneFixed);
   const control = useProfileForm(profile, isPhoneFixed);
   const { form, list } = control;
