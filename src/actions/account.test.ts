@@ -159,6 +159,18 @@ describe('the profile', () => {
     expect(await received('/gateway/accounts')).toHaveLength(requests);
   });
 
+  it.each([
+    ['a failure', { status: 500 }],
+    ['a lost answer', { drop: 'answer' }],
+    ['a refusal', { status: 200, body: { status: 'error' } }],
+  ])('that is held outlasts %s of either read', async (_case, change) => {
+    await read();
+    await turn(PROFILE, change);
+    await read({ isAfresh: true });
+    await getStore().dispatch(fetchUserProfileOnly(jane.playerId, ''));
+    expect(state().auth.userProfile).toMatchObject({ playerId: jane.playerId, lastName: 'Doe' });
+  });
+
   it('is kept when it comes with null for a token, and lifts the veil of a confirmation', async () => {
     await turn(PROFILE, { status: 200, body: { lastName: 'Doe', authorization: null } });
     getStore().dispatch(updateFromConfirmation(true));

@@ -118,6 +118,16 @@ export const fetchSignUp = (): AppThunk<Promise<void>> => async (dispatch) => {
   lower();
 };
 
+/** A sign-out empties the profile, so one that is held is this guest's and stays. Else the screens show the failure. */
+const storeFailedRead =
+  (failure: UserProfile): AppThunk =>
+  (dispatch, getState) => {
+    if (!getState().auth.userProfile) dispatch(setUserProfile(failure));
+  };
+
+const storeProfile = (answer: UserProfile) =>
+  isErrorAnswer(answer) ? storeFailedRead(answer) : setUserProfile(answer);
+
 const profileRead = createGuardedRead('guest');
 
 type ProfileReadOptions = {
@@ -156,12 +166,12 @@ export function fetchUserProfile(
     errorLogType: LOG_TYPE.GENERAL_ERROR,
     clear: updateLoadReservation(true),
     onAnswer: (profile) => [
-      setUserProfile(profile),
+      storeProfile(profile),
       goOnWithInvitation,
       () => keepProfile(profile),
       readReservations(profile.authorization),
     ],
-    onFailure: (failure) => [setUserProfile(failure), readReservations()],
+    onFailure: (failure) => [storeFailedRead(failure), readReservations()],
     answerSteps: ['store', 'lower'],
     failureSteps: ['logOwn', 'store', 'lower'],
   });
@@ -202,8 +212,8 @@ export const fetchUserProfileOnly = (
     title: TITLES.FETCH_PROFILE_ONLY,
     overlay: showLoader,
     owner: 'guest',
-    onAnswer: setUserProfile,
-    onFailure: setUserProfile,
+    onAnswer: storeProfile,
+    onFailure: storeFailedRead,
     answerSteps: ['store', 'lower'],
     failureSteps: ['store', 'lower'],
   });

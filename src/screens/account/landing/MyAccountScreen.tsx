@@ -34,7 +34,7 @@ export function MyAccountScreen({ navigation, route }: ScreenProps<'my_account'>
     if (openView) reportOpenEntry(openView);
   });
 
-  // A failed read leaves its error in the place of the profile. It may be that of a credit account.
+  // With no profile held, a failed read leaves its error there. It may be that of a credit account.
   const hasFailed = Boolean(held?.message) || isErrorAnswer(held);
   const userProfile = hasFailed ? null : held;
   const isLocked = held !== null && held.credit !== 'N';
