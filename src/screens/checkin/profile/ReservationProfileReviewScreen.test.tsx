@@ -17,6 +17,7 @@ import {
   stay,
 } from '../../../testing/payment';
 import { openRoutes, showScreens } from '../../../testing/screens';
+import { postponeDuringCheckin } from '../../../utils/checkinGuard';
 import { ReservationProfileReviewScreen } from './ReservationProfileReviewScreen';
 
 const jane = {
@@ -218,6 +219,7 @@ it.each([
   await pressOn('update_btn');
   await pressBackKey();
   expect([isCovered(), getStore().getState().common.modalSlideUpData.isShow]).toEqual([true, false]);
+  expect(postponeDuringCheckin(() => {})).toBe(true);
   await act(release);
   await arrivedAt(end);
   expect(await sent('/v1/reservation')).toEqual([{ playerId: '70000001', reservationId: reservation_id }]);
