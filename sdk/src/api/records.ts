@@ -16,6 +16,8 @@ export type VendorServer = { vendor: string; lockServiceCode: string | null };
 export type AccessGrant = {
   id: string;
   confirmationCode: string | null;
+  /** One of `ACCESS_GRANT_STATE`. */
+  state?: string | null;
   location: { id: string; vendorServers: VendorServer[] | null } | null;
   tenant: { id: string; name: string } | null;
   credentials: Credential[] | null;

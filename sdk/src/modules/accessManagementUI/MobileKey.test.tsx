@@ -4,7 +4,8 @@ import { BackHandler, Text } from 'react-native';
 import { openURL } from '../../../../platform/links';
 import { resort } from '../../../../sandbox/resort.ts';
 import { MobileKey, type MobileKeyConfig, type MobileKeyProps } from '../..';
-import { type Phone, startPhone, startSdk } from '../../testing/phone';
+import { AccessManagement } from '../../services/AccessManagement';
+import { type Phone, startPhone, startSdk, startWithKey } from '../../testing/phone';
 
 jest.mock('../../../../platform/links');
 
@@ -128,6 +129,14 @@ describe('opening the door', () => {
     expect(told).toEqual([type, 'success']);
   });
 
+  it('takes Bluetooth that is off for no missing key', async () => {
+    await startWithKey();
+    await setBluetooth('PoweredOff');
+    await show({}, { existingKeyOnly: true });
+    await passAttempt();
+    expect(button('Bluetooth is off, please turn it on first.')).toBeDisabled();
+  });
+
   it('stops the count-down at every refused permission, not only at the first', async () => {
     phone.permission.mockResolvedValue('blocked');
     const told = await show();
@@ -225,6 +234,39 @@ describe('closing', () => {
     await pass(20_000);
     expect(resort.access.credentials).toEqual([]);
   });
+
+  /** The backend answers the operation only when the test says so. */
+  function holdBack(operation: string) {
+    const answer = Promise.withResolvers<void>();
+    phone.replies[operation] = () => answer.promise;
+    return answer.resolve;
+  }
+
+  it.each([
+    ['findAccessGrantById', () => screen.unmount()],
+    ['createAssaEndpoint', () => screen.unmount()],
+    ['createAssaEndpoint', () => press('Close')],
+  ])('makes no key when it is closed during the creation’s %s', async (operation, close) => {
+    const answer = holdBack(operation);
+    await show({}, tapToStart);
+    await close();
+    answer();
+    await pass(20_000);
+    expect(phone.sentNames()).not.toContain('createAssaKey');
+  });
+
+  it('keeps the next operation waiting for a key that was already asked for', async () => {
+    const answer = holdBack('createAssaKey');
+    await show({}, tapToStart);
+    await screen.unmount();
+    const next = AccessManagement(grant)
+      .initialize()
+      .then(() => resort.access.credentials.length);
+    await pass(5000);
+    answer();
+    await pass(1000);
+    expect(await next).toBe(1);
+  });
 });
 
 describe('without a key', () => {
@@ -238,6 +280,14 @@ describe('without a key', () => {
       expect([told, resort.access.openedDoors]).toEqual([['MOBILE_KEY_CREATION_FAILURE', 'close'], []]);
     },
   );
+
+  it('makes none where only an existing key may be used, and tells the host', async () => {
+    const told = await show({}, { existingKeyOnly: true });
+    expect(screen.getByText('There was an error creating the mobile key.')).toBeVisible();
+    await press('Close');
+    await pass(20_000);
+    expect([told, resort.access.credentials]).toEqual([['MOBILE_KEY_CREATION_FAILURE', 'close'], []]);
+  });
 
   it('says that none could be made, and offers no attempt', async () => {
     jest.mocked(fetch).mockRejectedValue(new Error('Network request failed'));

@@ -1,5 +1,5 @@
 import { NavigationContainer, NavigationIndependentTree } from '@react-navigation/native';
-import { useContext } from 'react';
+import { useCallback, useContext, useState } from 'react';
 import { View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { useDelayedCall } from './hooks/useDelayedCall';
@@ -26,7 +26,12 @@ function UnlockModal({
   onSuccess,
   ...reservationData
 }: Omit<MobileKeyProps, 'isVisible'>) {
-  const onUnmount = useDelayedCall(onClose, CLOSE_DELAY);
+  const [isClosed, setClosed] = useState(false);
+  const tellHost = useDelayedCall(onClose, CLOSE_DELAY);
+  const onUnmount = useCallback(() => {
+    setClosed(true);
+    tellHost();
+  }, [tellHost]);
   const statusBarHeight = useContext(SafeAreaInsetsContext)?.top;
   return (
     // The kit's screens turn the status bar's signs light, so it gets a dark ground.
@@ -35,6 +40,7 @@ function UnlockModal({
         <NavigationContainer documentTitle={{ enabled: false }}>
           <RootProvider
             config={config}
+            isClosed={isClosed}
             onUnmount={onUnmount}
             reservationData={reservationData}
             events={{ onError, onSuccess }}

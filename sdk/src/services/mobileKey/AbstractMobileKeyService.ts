@@ -41,6 +41,9 @@ export abstract class AbstractMobileKeyService {
   timeoutId?: ReturnType<typeof setTimeout>;
   /** Telling the hotel of the last issued key, which `getMobileKey` does not wait for. It never rejects. */
   issueNotice: Promise<unknown> = Promise.resolve();
+  /** The last request for a new key. */
+  private keyRequest: Promise<unknown> = Promise.resolve();
+  private isClosed = false;
 
   constructor({ accessGrantId, userId, copies, vendor }: MobileKeyServiceOptions) {
     if (!accessGrantId || !userId) throw new Error('accessGrantId and userId must not be null');
@@ -95,6 +98,7 @@ export abstract class AbstractMobileKeyService {
    */
   timeoutRace<Result>(operation: (signal: AbortSignal) => Promise<Result>): Promise<Result> {
     return inTurn(async () => {
+      this.stopIfClosed();
       const race = new AbortController();
       try {
         return await new Promise<Result>((resolve, reject) => {
@@ -117,6 +121,27 @@ export abstract class AbstractMobileKeyService {
     clearTimeout(this.timeoutId);
     this.timeoutId = undefined;
     this.destroyListeners();
+  }
+
+  /**
+   * Ends the service for good. A request for a key that is already sent keeps its turn until it is answered, or a
+   * revocation that follows would miss that key.
+   */
+  close() {
+    this.isClosed = true;
+    const end = () => this.destroy();
+    this.keyRequest.then(end, end);
+  }
+
+  private stopIfClosed() {
+    if (this.isClosed) throw new Error('The mobile key service is closed.');
+  }
+
+  protected requestKey<Answer>(send: () => Promise<Answer>) {
+    this.stopIfClosed();
+    const request = send();
+    this.keyRequest = request;
+    return request;
   }
 
   async checkNetwork() {

@@ -1,7 +1,7 @@
 import { SeosAPI } from '../../../../platform/lockStack';
 import { type LockStackHandlers, removeStackListeners } from '../../../../platform/lockStack/events';
 import { KeyCredentialStatus } from '../../api/constants/lockConstants';
-import { RESOURCE_VENDOR } from '../../api/constants/recordValues';
+import { ACCESS_GRANT_STATE, RESOURCE_VENDOR } from '../../api/constants/recordValues';
 import { textOf } from '../../api/logger';
 import { CredentialType } from '../../api/schema/valueEnums';
 import { AccessManagementAPI } from '../AccessManagementAPI';
@@ -19,6 +19,7 @@ import { awaitStack, SEOS_API_EVENT_NAME } from './stackEvents';
 const { DID_STARTUP, DID_FAIL_TO_STARTUP, LIST_MOBILE_KEYS, ERROR, LOG_EVENT } = SEOS_API_EVENT_NAME;
 
 const CREATION_FAILED = 'Failed to create mobile key';
+const NOT_ON_PHONE = 'Cached mobile key is not available';
 const NOTICE_FAILED = 'Failed to send location status notification';
 
 type KeyOutcome = MobileKeyResult | MobileKeyFailure;
@@ -31,6 +32,14 @@ function stopIfOver(signal: AbortSignal) {
 function initialised<Service>(service: Service | undefined): Service {
   if (!service) throw new Error('The mobile key service is not initialized.');
   return service;
+}
+
+async function isKnownToBackend(endpoint: SeosEndPointService) {
+  const [local, remote] = await Promise.all([
+    endpoint.getLocalEndpointTmsId(),
+    endpoint.getRemoteEndpointTmsId(),
+  ]);
+  return String(local ?? '') === String(remote ?? '');
 }
 
 /** Puts the key of one grant on the phone and takes it off again, through the Seos stack and the backend. */
@@ -98,11 +107,7 @@ export class SeosMobileKeyService extends AbstractMobileKeyService {
     this.logger.info('Seos isEndpointSetup', { isEndpointSetup });
     if (isEndpointSetup) {
       this.logger.info('A Seos endpoint is already created, checking if is the same');
-      const [local, remote] = await Promise.all([
-        endpoint.getLocalEndpointTmsId(),
-        endpoint.getRemoteEndpointTmsId(),
-      ]);
-      if (String(local ?? '') === String(remote ?? ''))
+      if (await isKnownToBackend(endpoint))
         return this.logger.info('Seos endpoint already created, skipping creation');
       this.logger.info('Seos endpoint already created, but with different id, creating new endpoint');
       stopIfOver(signal);
@@ -146,13 +151,31 @@ export class SeosMobileKeyService extends AbstractMobileKeyService {
     return this.timeoutRace(async (signal) => {
       this.logger.info('Checking if endpoint is setup');
       await this.createOrUpdateEndpoint(signal);
-      if (await this.needIssuesMobileKey(signal)) throw new Error('Cached mobile key is not available');
+      if (await this.needIssuesMobileKey(signal)) throw new Error(NOT_ON_PHONE);
       this.logger.info('Key already exists');
       const outcome = await this.seosListeners(signal, (request) =>
         this.listKeys(request, this.invitationCode ?? ''),
       ).catch(() => ({ error: 'Failed to retrieve mobile key' }));
       if ('error' in outcome) throw outcome;
       return this.mobileKeyGenerationSuccess(outcome);
+    });
+  }
+
+  /**
+   * Rejects unless the grant's key is active and the phone holds keys, whichever room's came last. It changes nothing
+   * at the backend: a new endpoint would take the keys from the guest's other phone.
+   */
+  findMobileKey(): Promise<void> {
+    return this.timeoutRace(async (signal) => {
+      const endpoint = initialised(this.EndpointService);
+      const mayHoldKey =
+        this.accessGrant?.state !== ACCESS_GRANT_STATE.CHECKED_OUT &&
+        this.CredentialService?.hasActiveCredential &&
+        (await endpoint.isEndpointSetup()) &&
+        (await isKnownToBackend(endpoint));
+      stopIfOver(signal);
+      if (!mayHoldKey || !(await endpoint.endpointHasKeys(this.invitationCode, this.lockServiceCode)).hasKeys)
+        throw new Error(NOT_ON_PHONE);
     });
   }
 
@@ -203,7 +226,7 @@ export class SeosMobileKeyService extends AbstractMobileKeyService {
       // Whatever the answer, or if it gets lost, the credential that is held may no longer be the grant's.
       this.CredentialService?.forgetCredential();
       const { key, endpointStatus } =
-        (await AccessManagementAPI.createAssaMobileKey(this.accessGrantId)) ?? {};
+        (await this.requestKey(() => AccessManagementAPI.createAssaMobileKey(this.accessGrantId))) ?? {};
       this.logger.info('createAssaMobileKey result', { endpointStatus, hasKey: Boolean(key) });
       if (!key) throw new Error(`${CREATION_FAILED}, endpoint is not ACTIVE but ${endpointStatus}`);
     } else this.logger.info('Key already exists, skipping creation');

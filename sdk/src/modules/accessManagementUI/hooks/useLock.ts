@@ -107,7 +107,7 @@ export function useLock(options: Options = {}) {
     () => () => {
       if (attempt.current) cancelOpenLocker();
       // A preparation that hangs would keep the next key operation waiting for the rest of its minute.
-      else lockService.mobileKeyService?.destroy();
+      else lockService.mobileKeyService?.close();
     },
     [lockService, cancelOpenLocker],
   );

@@ -3,6 +3,9 @@ import { MobileKeyServiceFactory } from '../../../services/mobileKey/MobileKeySe
 import { useAccessModuleCopies } from '../providers/copies';
 import { useReservationData } from '../providers/reservationData';
 
+/** Marks that the phone's own key is ready. No lock is opened with this text. */
+export const PREPARED_KEY = 'mock_mobile_key';
+
 /** Its operations never fail: failures go to `onError`. */
 export function useMobileKey({ onError, vendor }: { onError?: (failure: unknown) => void; vendor: string }) {
   const { accessGrantId, userId } = useReservationData();
@@ -21,17 +24,25 @@ export function useMobileKey({ onError, vendor }: { onError?: (failure: unknown)
     setLoading(false);
   }
 
-  const createMobileKey = () =>
+  async function startService(closing: AbortSignal) {
+    const service = MobileKeyServiceFactory({ accessGrantId, userId, vendor, copies: copy });
+    lastService.current = service;
+    closing.addEventListener('abort', () => service.close());
+    await service.init();
+    return service;
+  }
+
+  const createMobileKey = (closing: AbortSignal) =>
     whileLoading(async () => {
-      const service = MobileKeyServiceFactory({
-        accessGrantId,
-        userId,
-        vendor,
-        copies: copy,
-      });
-      lastService.current = service;
-      await service.init();
+      const service = await startService(closing);
       setMobileKey((await service.getMobileKeyOffline()).mobileKey ?? null);
+    });
+
+  const findMobileKey = (closing: AbortSignal) =>
+    whileLoading(async () => {
+      const service = await startService(closing);
+      await service.findMobileKey();
+      setMobileKey(PREPARED_KEY);
     });
 
   const terminateMobileKey = () =>
@@ -41,5 +52,5 @@ export function useMobileKey({ onError, vendor }: { onError?: (failure: unknown)
       await service?.terminateMobileKey();
     });
 
-  return { createMobileKey, terminateMobileKey, setMobileKey, mobileKey, loading };
+  return { createMobileKey, findMobileKey, terminateMobileKey, setMobileKey, mobileKey, loading };
 }

@@ -8,22 +8,25 @@ import { type ReservationData, ReservationDataProvider } from './reservationData
 
 type Props = PropsWithChildren<{
   config?: MobileKeyConfig | null;
+  isClosed: boolean;
   onUnmount: () => void;
   reservationData: ReservationData;
   events: MobileKeyEvents;
 }>;
 
 /** Each store can read those outside it. */
-export const RootProvider = memo(({ config, onUnmount, reservationData, events, children }: Props) => (
-  <MobileKeyEventsProvider {...events}>
-    <AccessModuleConfigProvider config={config} onUnmount={onUnmount}>
-      <AccessModuleCopiesProvider>
-        <ReservationDataProvider {...reservationData}>
-          <UseAccessModuleLockDataProvider>
-            <UseThemeProvider>{children}</UseThemeProvider>
-          </UseAccessModuleLockDataProvider>
-        </ReservationDataProvider>
-      </AccessModuleCopiesProvider>
-    </AccessModuleConfigProvider>
-  </MobileKeyEventsProvider>
-));
+export const RootProvider = memo(
+  ({ config, isClosed, onUnmount, reservationData, events, children }: Props) => (
+    <MobileKeyEventsProvider {...events}>
+      <AccessModuleConfigProvider config={config} onUnmount={onUnmount}>
+        <AccessModuleCopiesProvider>
+          <ReservationDataProvider {...reservationData}>
+            <UseAccessModuleLockDataProvider isClosed={isClosed}>
+              <UseThemeProvider>{children}</UseThemeProvider>
+            </UseAccessModuleLockDataProvider>
+          </ReservationDataProvider>
+        </AccessModuleCopiesProvider>
+      </AccessModuleConfigProvider>
+    </MobileKeyEventsProvider>
+  ),
+);

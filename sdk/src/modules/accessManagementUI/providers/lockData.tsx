@@ -10,11 +10,8 @@ import {
 import { LOCK_VENDOR } from '../../../api/constants/lockConstants';
 import { LOG } from '../../../api/logger';
 import { useLock } from '../hooks/useLock';
-import { useMobileKey } from '../hooks/useMobileKey';
+import { PREPARED_KEY, useMobileKey } from '../hooks/useMobileKey';
 import { useReservationData } from './reservationData';
-
-/** Marks that the phone's own key is ready. No lock is opened with this text. */
-const PREPARED_KEY = 'mock_mobile_key';
 
 type LockData = { mobileKey: string | null; loading: boolean; error: unknown; hasMobileKey: boolean };
 
@@ -28,16 +25,20 @@ const LockDataContext = createContext<LockData>({
 export const useAccessModuleLockData = () => useContext(LockDataContext);
 
 /** Gets the phone a usable key, once for each opening of the modal. */
-export function UseAccessModuleLockDataProvider({ children }: PropsWithChildren) {
-  const { skipMobileKeyCreation } = useReservationData();
+export function UseAccessModuleLockDataProvider({
+  isClosed,
+  children,
+}: PropsWithChildren<{ isClosed: boolean }>) {
+  const { existingKeyOnly, skipMobileKeyCreation } = useReservationData();
   const [error, setError] = useState<unknown>(null);
   const key = useMobileKey({ onError: setError, vendor: LOCK_VENDOR.SEOS });
   const { prepareLock, loadingPrepareLock } = useLock();
 
   const getKey = useEffectEvent(async (closing: AbortSignal) => {
+    if (existingKeyOnly) return key.findMobileKey(closing);
     if (!skipMobileKeyCreation) {
       console.log('creating mobile key');
-      return key.createMobileKey();
+      return key.createMobileKey(closing);
     }
     try {
       await prepareLock();
@@ -45,15 +46,16 @@ export function UseAccessModuleLockDataProvider({ children }: PropsWithChildren)
     } catch {
       if (closing.aborted) return;
       LOG.error('Error getting cached key, creating mobile key instead');
-      key.createMobileKey();
+      key.createMobileKey(closing);
     }
   });
 
   useEffect(() => {
+    if (isClosed) return;
     const closing = new AbortController();
     getKey(closing.signal);
     return () => closing.abort();
-  }, []);
+  }, [isClosed]);
 
   const { mobileKey } = key;
   const loading = key.loading || loadingPrepareLock;

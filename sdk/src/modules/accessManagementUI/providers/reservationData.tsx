@@ -10,6 +10,8 @@ export type ReservationData = {
   resource?: { name?: string | null } | null;
   /** Tries the key that is on the phone first, and starts opening as soon as it is ready. */
   skipMobileKeyCreation?: boolean;
+  /** Never has a key issued: where the phone holds no active one, the modal shows its error. */
+  existingKeyOnly?: boolean;
 };
 
 const ReservationDataContext = createContext<ReservationData>({});

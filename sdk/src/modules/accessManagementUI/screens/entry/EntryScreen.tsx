@@ -1,9 +1,15 @@
+import { useEffect, useEffectEvent } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { MobileKeyErrorTypes } from '../../../../services/lock/errorTypes';
 import { VContainer } from '../../../../ui/components';
 import { screenScale } from '../../../../ui/theme/screenScale';
 import { useTheme } from '../../../../ui/theme/useTheme';
 import { VendorLogo } from '../../components/VendorLogo';
+import { ErrorService } from '../../ErrorService';
+import { useMobileKeyEvents } from '../../providers/events';
 import { useAccessModuleLockData } from '../../providers/lockData';
+import { useReservationData } from '../../providers/reservationData';
+import { MobileKeyError } from '../MobileKeyError';
 import { DigitalKey } from './DigitalKey';
 import { KeyErrorCard } from './KeyErrorCard';
 import { LockerStatus } from './LockerStatus';
@@ -43,11 +49,25 @@ function Body() {
   );
 }
 
-export const EntryScreen = () => (
-  <UseEntryScreenProvider>
-    <Body />
-  </UseEntryScreenProvider>
-);
+function NoKey({ error }: { error: unknown }) {
+  const { onError } = useMobileKeyEvents();
+  const report = useEffectEvent(() =>
+    ErrorService.onError({ type: MobileKeyErrorTypes.MOBILE_KEY_CREATION_FAILURE, error }, onError),
+  );
+  useEffect(() => void report(), []);
+  return <MobileKeyError />;
+}
+
+export function EntryScreen() {
+  const { existingKeyOnly } = useReservationData();
+  const { error } = useAccessModuleLockData();
+  if (existingKeyOnly && error) return <NoKey error={error} />;
+  return (
+    <UseEntryScreenProvider>
+      <Body />
+    </UseEntryScreenProvider>
+  );
+}
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1 },
