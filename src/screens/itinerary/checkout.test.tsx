@@ -7,6 +7,7 @@ import { jane, received, turn } from '../../testing/actions';
 import { holdBack, pressBackKey, startCheckin } from '../../testing/payment';
 import { openRoutes, showScreens } from '../../testing/screens';
 import { startStay, stayOf, topRoute } from '../../testing/stays';
+import { getLiveActivityData, setLiveActivityData } from '../../utils/liveActivity';
 import { pop } from '../../utils/navigation';
 import { BillingDetailsScreen } from './BillingDetailsScreen';
 import { CheckoutConfirmationScreen } from './CheckoutConfirmationScreen';
@@ -76,6 +77,18 @@ describe('confirmation', () => {
     );
   const sent = async () => (await received('/gateway')).filter(({ method }) => method === 'POST');
   const storedStatus = () => getStore().getState().home.homeReservations?.room_reservations?.[0].status;
+
+  it.each([
+    ['500001', undefined],
+    ['500002', 'grant'],
+  ])('leaves the key link, which led to stay %s, with the id %s', async (id, accessGrantId) => {
+    startStay();
+    const reservation = stayOf(id);
+    await setLiveActivityData('grant', 'user', reservation, { reservation }, 0);
+    await show(request);
+    await waitFor(() => expect(storedStatus()).toBe('CHECKEDOUT'));
+    expect(getLiveActivityData().liveActivityData.accessGrantId).toBe(accessGrantId);
+  });
 
   it.each([
     ['itinerary', ['drawerNav', 'itinerary']],

@@ -1,4 +1,5 @@
 import { requestCheckout, updateCheckoutData } from '../../actions/checkout';
+import { updateDigitalKeyToken } from '../../actions/digitalKey';
 import { ANALYTICS_EVENT_NAME as EVENT, ANALYTICS_PAGE_NAME as PAGE } from '../../app/analytics/names';
 import { AppConstants } from '../../app/constants/AppConstants';
 import type { CheckoutAnswer, CheckoutRequestBody } from '../../app/records/checkout';
@@ -8,6 +9,7 @@ import type { AppThunk, RootState } from '../../app/store/store';
 import { authorizationOf } from '../../services/session';
 import { triggerAnalytics } from '../../utils/analytics';
 import { fullNameOf } from '../../utils/format';
+import { forgetLiveActivityData } from '../../utils/liveActivity';
 import { getSiteCode } from '../../utils/site';
 import { rereadStays } from './rereadStays';
 
@@ -117,6 +119,10 @@ export const finishCheckout =
 
     const result = resultOf(answer.status, ['error', 'success', 'alreadyCheckout'], before);
     report(before, result, answer);
+    if (result === 'success' || result === 'alreadyCheckout') {
+      forgetLiveActivityData(data.reservationId);
+      dispatch(updateDigitalKeyToken(null));
+    }
     if (result === 'success') dispatch(rereadStays({ isAfresh: true }));
     return result;
   };
