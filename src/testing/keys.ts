@@ -6,7 +6,7 @@ import type { FeatureFlags } from '../app/records/settings';
 import { getStore } from '../app/store/StoreHolder';
 import { jane, startSignedIn } from './actions';
 
-export { startWithKey } from '../../sdk/src/testing/phone';
+export { startSdk, startWithKey } from '../../sdk/src/testing/phone';
 export { resort, type Stay };
 
 export const OWN_VALIDATION = 'GET /gateway/digitalkeys/v3.1/validation';

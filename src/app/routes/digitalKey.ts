@@ -18,6 +18,8 @@ export type DigitalKeyParams = {
   /** The key link gives the record as it is stored. */
   reservation?: ReservationRecord | StoredReservation;
   isFromRoomReady?: boolean;
+  /** The gateway has just allowed this key. Only then may the screen have one issued. */
+  isValidated?: boolean;
 };
 
 export type DigitalKeyLandingParams = {

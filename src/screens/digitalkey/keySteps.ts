@@ -13,8 +13,6 @@ import { setLiveActivityData } from '../../utils/liveActivity';
 
 const { PORTAVO_ENV, SHARE_WITH_ERROR_STATE } = AppConstants;
 
-export const hasIssuedKey = (stay: ReservationRecord) => stay.digital_key_status?.toUpperCase() === 'ISSUED';
-
 function asker() {
   const { auth, common } = getStore().getState();
   const { playerId = '', access_token = '' } = auth.login;

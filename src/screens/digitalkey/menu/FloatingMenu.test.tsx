@@ -106,25 +106,16 @@ it('switches a key on with Bluetooth off, and off without a question to the phon
   expect([shown().isOn, hasActiveKey('500001')]).toEqual([false, false]);
 });
 
-const keyLinkFinds = () => ({
-  ...getLiveActivityData(),
-  token: getStore().getState().digitalKey.digitalKeyToken,
-});
-const nothing = { liveActivityData: {}, reservationData: {}, token: null };
-
-it('takes a key out of the key link’s reach before it is switched off', async () => {
-  const phone = await open();
-  await Promise.all([startWithKey(), pass(3000)]);
+it('hands an allowed key to the key screen, and keeps its ids for the key link', async () => {
+  await open();
   await press('use_key_btn');
-  expect(topParams()).toMatchObject({ accessGrantId: 'grant-500001', resource: { name: '1204' } });
+  expect(topParams()).toMatchObject({
+    accessGrantId: 'grant-500001',
+    resource: { name: '1204' },
+    isValidated: true,
+  });
   expect(getLiveActivityData().liveActivityData.accessGrantId).toBe('grant-500001');
   expect(isOverlayUp()).toBe(false);
-  pop();
-  await pass(100);
-  const found: unknown[] = [];
-  phone.replies.invalidateCredential = () => void found.push(keyLinkFinds());
-  await moveSwitch();
-  expect([...found, keyLinkFinds()]).toEqual([nothing, nothing]);
 });
 
 it.each<[string, (phone: Phone) => unknown, string]>([
@@ -178,7 +169,6 @@ it.each<[string, (phone: Phone) => unknown, string[]]>([
   await moveSwitch();
   if (shown().isMasked) await pass(130_000);
   expect([shown(), phone.alerts()]).toEqual([{ room: '1204', isOn: false, isMasked: false }, alerts]);
-  expect(keyLinkFinds().token?.accessToken).toBeUndefined();
 });
 
 it('waits for the SDK’s notice and for a read under way before its verdict', async () => {

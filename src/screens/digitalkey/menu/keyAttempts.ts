@@ -1,5 +1,5 @@
 import { showAlert } from '../../../../platform/alert';
-import { updateDigitalKeyToken, updateDigitalKeyValidation } from '../../../actions/digitalKey';
+import { updateDigitalKeyValidation } from '../../../actions/digitalKey';
 import { getReservation } from '../../../actions/reservations';
 import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../../../app/analytics/names';
 import { AppConstants } from '../../../app/constants/AppConstants';
@@ -10,7 +10,6 @@ import { getStore } from '../../../app/store/StoreHolder';
 import { getDialogTexts } from '../../../config/dialogTexts';
 import { getReservationAnalyticProperties, triggerAnalytics } from '../../../utils/analytics';
 import { fullNameOf } from '../../../utils/format';
-import { forgetLiveActivityData } from '../../../utils/liveActivity';
 import { navigateToPage, navigationRef } from '../../../utils/navigation';
 import { pause } from '../../../utils/pause';
 import { getReservationId, isSharedStay } from '../../../utils/reservations';
@@ -66,7 +65,8 @@ export async function openKey(attempt: Attempt) {
     );
     keepForKeyLink(token, record);
     const { accessGrantId, userId } = token;
-    const params = { accessGrantId, userId, resource: { name: record.room_number }, reservation: record };
+    const resource = { name: record.room_number };
+    const params = { accessGrantId, userId, resource, reservation: record, isValidated: true };
     doNavigateTo(() => navigateToPage(navigationRef, 'digital_key_screen', params, true));
   } catch (failure) {
     fail(attempt, TEXT.ERROR_DK_PORTAVO_MESSAGE, 'initSdk', failure);
@@ -84,12 +84,8 @@ export async function switchKey(attempt: Attempt, isOn: boolean) {
   if (isOn) reportStart(record);
   const token = await getAllowedToken(attempt);
   if (!token) return;
-  // The key screen makes a new key from a token or from the last key's ids. The key link must find neither,
-  // also when it comes while the key is being taken off.
-  getStore().dispatch(updateDigitalKeyToken(null));
   const keys = await initSdk(attempt, token);
   if (!keys) return;
-  if (!isOn) await forgetLiveActivityData(record.reservation_id);
   const hasChanged = await changeKey(attempt, keys, isOn ? KEY_ON : KEY_OFF);
   if (hasChanged && isWanted()) await doRequestReservationList(attempt);
 }

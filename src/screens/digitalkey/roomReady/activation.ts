@@ -19,14 +19,7 @@ import { isSharedStay } from '../../../utils/reservations';
 import { isUserLoggedIn } from '../../../utils/site';
 import type { KeyService } from '../accessSdk';
 import { permissionBlockedAlert } from '../keyAlerts';
-import {
-  getSdkToken,
-  hasIssuedKey,
-  keepForKeyLink,
-  refusalContent,
-  startSdk,
-  validateSharedKey,
-} from '../keySteps';
+import { getSdkToken, keepForKeyLink, refusalContent, startSdk, validateSharedKey } from '../keySteps';
 
 const VALIDATION_RETRIES = 8;
 const VALIDATION_PAUSE = 5000;
@@ -171,7 +164,7 @@ async function handleCatchApiReservation(screen: RoomReady, token: DigitalKeyTok
   const { navigation, reservation, isOpen, signal } = screen;
   const { dispatch, getState } = getStore();
   const isIssued = (stay: ReservationRecord) =>
-    stay.reservation_id === reservation.reservation_id && hasIssuedKey(stay);
+    stay.reservation_id === reservation.reservation_id && stay.digital_key_status?.toUpperCase() === 'ISSUED';
 
   for (let read = 1; read <= READS; read++) {
     await pause(READ_PAUSE, signal);

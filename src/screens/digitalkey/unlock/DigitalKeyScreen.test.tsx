@@ -8,27 +8,29 @@ import { getStore } from '../../../app/store/StoreHolder';
 import { forgetGuest, updateLoginInfoInStore } from '../../../services/session';
 import { jane, received, turn } from '../../../testing/actions';
 import {
-  hasActiveKey,
   KEY_TOKEN,
+  type Phone,
   pass,
   RESERVATIONS,
-  readStays,
   resort,
+  startSdk,
   startWithKey,
   startWithStays,
   stayOf,
 } from '../../../testing/keys';
 import { openRoutes, showScreens } from '../../../testing/screens';
 import { navigateDigitalKeyScreen } from '../../../utils/deepLink';
-import { navigateToNamed, navigationRef, pop } from '../../../utils/navigation';
+import { navigateToNamed, navigateToPage, navigationRef, pop } from '../../../utils/navigation';
 import { keepForKeyLink } from '../keySteps';
 import { DigitalKeyScreen } from './DigitalKeyScreen';
+
+let phone: Phone;
 
 afterEach(() => void jest.useRealTimers());
 
 /** Jane has used the key of room 1204; gives the params with which the key link opens it. */
 async function haveUsedKey(expiresIn = 3600) {
-  await startWithStays();
+  phone = await startWithStays();
   const [ids] = await Promise.all([startWithKey(), pass(3000)]);
   await keepForKeyLink({ ...ids, expiresIn }, stayOf('500001'));
   return navigateDigitalKeyScreen()?.[1] as DigitalKeyParams;
@@ -90,14 +92,7 @@ it.each<[string, object, string[], string[]]>([
   expect(openRoutes()).toEqual(['drawerNav', ...left]);
 });
 
-const change = (fields: object) => () => {
-  Object.assign(stayOf('500001'), fields);
-  return Promise.all([readStays(), pass(100)]);
-};
-
 it.each<[string, () => unknown, boolean]>([
-  ['a key that is off', change({ digital_key_status: 'REVOKED' }), true],
-  ['a stay that is checked out', change({ status: 'CHECKEDOUT' }), true],
   ['a guest who has signed out', () => forgetGuest(), true],
   [
     'a guest whose sign-in is gone, though the phone has kept the rest',
@@ -114,21 +109,63 @@ it.each<[string, () => unknown, boolean]>([
   expect(JSON.stringify(await received('/log'))).toMatch(/error\\+":\\+"\w/);
 });
 
+async function addSecondRoom() {
+  Object.assign(stayOf('500002'), { status: 'INHOUSE', room_number: '902' });
+  const [ids] = await Promise.all([startWithKey('500002'), pass(3000)]);
+  return ids;
+}
+
+const revoke = () => Object.assign(resort.access.credentials[0], { isActive: false });
+const backend = () => JSON.stringify([resort.access.credentials, resort.access.endpoints]);
+
 it.each<[string, () => unknown, string[]]>([
-  ['opens for a key that is still on', () => {}, ['1204']],
-  ['opens when the stays cannot be read', () => turn(RESERVATIONS, { status: 404 }), ['1204']],
   [
-    'makes no new key for one that the front desk has taken back',
+    'opens at once while the stays are not read',
     () => {
-      stayOf('500001').digital_key_status = 'REVOKED';
-      for (const credential of resort.access.credentials) credential.isActive = false;
+      getStore().dispatch(updateHomeReservations(null));
+      return turn(RESERVATIONS, { delay: 400_000 });
     },
+    ['1204'],
+  ],
+  ['opens after another room’s key was put on the phone', addSecondRoom, ['1204']],
+  ['finds no key that the front desk has taken back', revoke, []],
+  ['finds none either beside another room’s key', () => addSecondRoom().then(revoke), []],
+  ['finds no key after a check-out', () => Object.assign(stayOf('500001'), { status: 'CHECKEDOUT' }), []],
+  [
+    'finds no key that has moved to another phone',
+    () => Object.assign(resort.access.endpoints[0], { id: 'other' }),
     [],
   ],
-])('a link that has started the app %s', async (_name, arrange, doors) => {
+])('the link %s, and makes none', async (_name, arrange, doors) => {
   const params = await haveUsedKey();
-  getStore().dispatch(updateHomeReservations(null));
   await arrange();
+  resort.access.phone.place = '1204';
+  const before = backend();
+  phone.sent.length = 0;
   await show(params);
-  expect([resort.access.openedDoors, hasActiveKey('500001')]).toEqual([doors, doors.length > 0]);
+  expect([resort.access.openedDoors, backend()]).toEqual([doors, before]);
+  expect(phone.sentNames()).not.toContain('sendMobileKeyNotificationUpdate');
+  expect(screen.queryAllByText(/error creating/i)).toHaveLength(1 - doors.length);
+});
+
+it('has a key issued on a new phone once the gateway has allowed it, also over the link’s error', async () => {
+  await startWithStays();
+  const [ids] = await Promise.all([startSdk(), pass(1000)]);
+  await show(ids);
+  expect(resort.access.credentials).toEqual([]);
+  navigateToPage(navigationRef, 'digital_key_screen', { ...ids, isValidated: true }, true);
+  await pass(6000);
+  expect(resort.access.openedDoors).toEqual(['1204']);
+});
+
+it('shows and uses the key of another room that it is given while open', async () => {
+  await show(await haveUsedKey());
+  const params = { ...(await addSecondRoom()), reservation: stayOf('500002') };
+  resort.access.phone.place = 'outOfReach';
+  navigateToPage(navigationRef, 'digital_key_screen', params, true);
+  await pass(2000);
+  expect(screen.getByText('Room 902')).toBeTruthy();
+  resort.access.phone.place = '902';
+  await pass(2000);
+  expect(resort.access.openedDoors).toEqual(['1204', '902']);
 });

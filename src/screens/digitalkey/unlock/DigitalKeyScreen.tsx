@@ -1,10 +1,8 @@
 import { useEffect, useMemo, useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { DigitalKeyModule } from '../../../../platform/liveActivity';
 import { PassKitModule } from '../../../../platform/passSuppression';
 import { isIOS } from '../../../../platform/system';
 import { useBackKey } from '../../../../platform/useBackKey';
-import { getReservation } from '../../../actions/reservations';
 import { ANALYTICS_EVENT_NAME } from '../../../app/analytics/names';
 import { AppConstants } from '../../../app/constants/AppConstants';
 import { sendNewRelicLog } from '../../../app/log/NewRelicLogger';
@@ -15,7 +13,6 @@ import { getStore } from '../../../app/store/StoreHolder';
 import { triggerAnalytics } from '../../../utils/analytics';
 import { endLiveActivity, getLiveActivityCountdown } from '../../../utils/liveActivity';
 import { removeScreen } from '../../../utils/navigation';
-import { GeneralLoadingSpinner } from '../../../widgets/GeneralLoadingSpinner';
 import { MobileKey } from '../accessSdk';
 import { getSdkToken } from '../keySteps';
 import { logSdkOutcome } from '../sdkLog';
@@ -28,26 +25,9 @@ type Props = ScreenProps<'digital_key_screen'>;
 
 /** Opens the door: the access SDK's unlock modal in the property's looks. */
 export function DigitalKeyScreen(props: Props) {
-  const isWaiting = useFirstStays();
-  return isWaiting ? <GeneralLoadingSpinner style={StyleSheet.absoluteFill} /> : <UnlockModal {...props} />;
-}
-
-/**
- * True while an app that the key link has started cannot know yet whether the key is still on.
- * A read that fails keeps no door shut.
- */
-function useFirstStays() {
-  const isUnread = useAppSelector(({ auth, home }) => Boolean(auth.login.playerId) && !home.homeReservations);
-  const [isWaiting, setWaiting] = useState(isUnread);
-  if (isWaiting && !isUnread) setWaiting(false);
-
-  useEffect(() => {
-    if (!isWaiting) return;
-    const { dispatch, getState } = getStore();
-    const { playerId = '', access_token } = getState().auth.login;
-    dispatch(getReservation(playerId, access_token, { isAfresh: true })).then(() => setWaiting(false));
-  }, [isWaiting]);
-  return isWaiting;
+  const { accessGrantId, isValidated } = props.route.params ?? {};
+  // The modal gets its key once, so new params need a new modal.
+  return <UnlockModal key={`${accessGrantId} ${isValidated}`} {...props} />;
 }
 
 function UnlockModal({ navigation, route }: Props) {
@@ -89,6 +69,7 @@ function UnlockModal({ navigation, route }: Props) {
       userId={key.userId}
       resource={key.resource && { name: key.resource.name?.toString() }}
       skipMobileKeyCreation
+      existingKeyOnly={!params?.isValidated}
       config={config}
       onClose={close}
       onSuccess={() => onSuccessPortavo(key)}
