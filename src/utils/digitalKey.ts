@@ -28,7 +28,6 @@ const toKeyCard = (reservation: ReservationRecord): DigitalKeyListEntry => ({
   roomNumber: reservation.room_number?.toString(),
   type: reservation.digital_key_type,
   category: reservation.category,
-  confirmationId: reservation.external_reservation_id,
   isDigitalKeyEnabled: Boolean(reservation.is_digital_key_enabled),
   digitalKeyStatus: reservation.digital_key_status,
   reservationId: reservation.reservation_id,

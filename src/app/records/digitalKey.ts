@@ -7,7 +7,6 @@ export type DigitalKeyListEntry = {
   roomNumber?: string;
   type?: string;
   category?: string;
-  confirmationId?: string;
   isDigitalKeyEnabled: boolean;
   /** "ISSUED" once the phone holds the key. */
   digitalKeyStatus?: string;

@@ -208,6 +208,22 @@ it('keeps an attempt with its own room when the list brings another to the front
   expect(rooms.sort()).toEqual(['1204', '77', '902']);
 });
 
+it.each(['', '5000012'])(
+  'tells two stays with the external id "%s" apart',
+  async (external_reservation_id) => {
+    await open({
+      stays: {
+        500001: { external_reservation_id },
+        500002: { ...secondRoom[500002], external_reservation_id },
+      },
+    });
+    await swipe();
+    await moveSwitch();
+    expect(shown()).toMatchObject({ room: '902', isOn: true });
+    expect([hasActiveKey('500002'), hasActiveKey('500001')]).toEqual([true, false]);
+  },
+);
+
 it('goes round the cards, keeps the switched one in front, and follows the list after a failure', async () => {
   await open({ stays: secondRoom });
   const rooms = [];

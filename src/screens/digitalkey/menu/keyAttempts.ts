@@ -175,7 +175,7 @@ async function doRequestReservationList({ card, isWanted }: Attempt) {
   const { playerId = '', access_token } = getState().auth.login;
   await dispatch(getReservation(playerId, access_token, { isAfresh: true }));
   const fresh = getState().digitalKey.listDigitalKey?.find(
-    ({ roomNumber }) => roomNumber === card.roomNumber,
+    ({ reservationId }) => reservationId === card.reservationId,
   );
   if (isWanted() && fresh?.digitalKeyStatus === card.digitalKeyStatus) showAlert(TIMED_OUT);
 }

@@ -10,7 +10,7 @@ export type MenuState = {
   /** The stack has no end: beyond the last card comes the first one again. */
   indexCarousel: number;
   /** Where the guest has put a card's switch, for as long as that attempt runs. */
-  switchChange: { confirmationId?: string; isOn: boolean } | null;
+  switchChange: { reservationId: string; isOn: boolean } | null;
   isShowLoadingSwitch: boolean;
 };
 
@@ -18,7 +18,7 @@ export type MenuEvent =
   | { type: 'overlay'; isOpen: boolean }
   | { type: 'swiped'; by: 1 | -1 }
   | { type: 'listChanged'; list: DigitalKeyListEntry[] }
-  | { type: 'switchMoved'; confirmationId?: string; isOn: boolean }
+  | { type: 'switchMoved'; reservationId: string; isOn: boolean }
   | { type: 'waiting' }
   | { type: 'attemptEnded' };
 
@@ -40,7 +40,7 @@ export function menuReducer(state: MenuState, event: MenuEvent): MenuState {
     case 'listChanged':
       return followList(state, event.list);
     case 'switchMoved':
-      return { ...state, switchChange: { confirmationId: event.confirmationId, isOn: event.isOn } };
+      return { ...state, switchChange: { reservationId: event.reservationId, isOn: event.isOn } };
     case 'waiting':
       return { ...state, isShowLoadingSwitch: true };
     case 'attemptEnded':
@@ -51,7 +51,7 @@ export function menuReducer(state: MenuState, event: MenuEvent): MenuState {
 /** The list has issued keys first. The card whose switch the guest has moved stays in front all the same. */
 function followList(state: MenuState, list: DigitalKeyListEntry[]): MenuState {
   const renewed = state.dataCarousel.flatMap(
-    (card) => list.find(({ confirmationId }) => confirmationId === card.confirmationId) ?? [],
+    (card) => list.find(({ reservationId }) => reservationId === card.reservationId) ?? [],
   );
   const hasSameRooms = renewed.length === state.dataCarousel.length && renewed.length === list.length;
   if (state.switchChange && hasSameRooms) return { ...state, dataCarousel: renewed };
@@ -62,7 +62,7 @@ export const cardAt = (cards: DigitalKeyListEntry[], position: number) => cards[
 
 /** Outside an attempt a switch has no position of its own: it shows what the key is. */
 export function isSwitchOn({ switchChange }: MenuState, card: DigitalKeyListEntry) {
-  const isMoved = switchChange && switchChange.confirmationId === card.confirmationId;
+  const isMoved = switchChange && switchChange.reservationId === card.reservationId;
   return isMoved ? switchChange.isOn : isIssued(card);
 }
 
@@ -72,6 +72,6 @@ export function getReservationData(
   card: DigitalKeyListEntry,
 ): ReservationRecord {
   const [, , now] = getCurrentTime();
-  const isOfCard = (record: ReservationRecord) => record.external_reservation_id === card.confirmationId;
+  const isOfCard = (record: ReservationRecord) => record.reservation_id === card.reservationId;
   return createReservationData(reservations, now).find(isOfCard) ?? { reservation_id: card.reservationId };
 }

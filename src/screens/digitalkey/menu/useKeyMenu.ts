@@ -73,7 +73,7 @@ export function useKeyMenu() {
       ),
     handleValueChange: (card: DigitalKeyListEntry, isOn: boolean) =>
       run(card, (attempt) => {
-        send({ type: 'switchMoved', confirmationId: card.confirmationId, isOn });
+        send({ type: 'switchMoved', reservationId: card.reservationId, isOn });
         return switchKey({ ...attempt, onRequests: () => send({ type: 'waiting' }) }, isOn);
       }),
   };
