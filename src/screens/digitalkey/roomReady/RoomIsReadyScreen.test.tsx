@@ -95,8 +95,9 @@ it('starts no second run while the screen is free between two steps', async () =
   expect([await count(KEY_TOKEN), phone.alerts()]).toEqual([1, ['Error']]);
 });
 
-it('gives up after seven reads without the key, failed ones included', async () => {
+it('gives up after seven reads without the key, failed ones included, whatever key another room has', async () => {
   const phone = await show();
+  Object.assign(stayOf('500002'), { status: 'INHOUSE', room_number: '902', digital_key_status: 'ISSUED' });
   refuse('sendMobileKeyNotificationUpdate')(phone);
   await turn(RESERVATIONS, { status: 404, times: 2 });
   const before = await count(RESERVATIONS);
