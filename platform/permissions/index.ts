@@ -17,7 +17,6 @@ const native: Record<Exclude<Permission, 'notifications'>, Record<'ios' | 'andro
     ios: [IOS.LOCATION_WHEN_IN_USE],
     android: [ANDROID.ACCESS_FINE_LOCATION, ANDROID.ACCESS_COARSE_LOCATION],
   },
-  coarseLocation: { ios: [IOS.LOCATION_WHEN_IN_USE], android: [ANDROID.ACCESS_COARSE_LOCATION] },
   bluetooth: {
     ios: [IOS.BLUETOOTH],
     android: [ANDROID.BLUETOOTH_ADVERTISE, ANDROID.BLUETOOTH_SCAN, ANDROID.BLUETOOTH_CONNECT],

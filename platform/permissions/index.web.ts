@@ -10,7 +10,6 @@ const known: Record<PermissionState | NotificationPermission, PermissionStatus> 
 const names: Partial<Record<Permission, string>> = {
   camera: 'camera',
   location: 'geolocation',
-  coarseLocation: 'geolocation',
 };
 
 export const checkPermission: Permissions['checkPermission'] = async (permission) => {
@@ -29,7 +28,6 @@ const locate = () => new Promise((resolve) => navigator.geolocation.getCurrentPo
 const uses: Partial<Record<Permission, () => Promise<unknown>>> = {
   notifications: () => Notification.requestPermission(),
   location: locate,
-  coarseLocation: locate,
   camera: async () => {
     const stream = await navigator.mediaDevices.getUserMedia({ video: true });
     for (const track of stream.getTracks()) track.stop();

@@ -1,4 +1,4 @@
-export type Permission = 'camera' | 'location' | 'coarseLocation' | 'notifications' | 'bluetooth';
+export type Permission = 'camera' | 'location' | 'notifications' | 'bluetooth';
 
 /** "denied" can still be asked for, "blocked" only changes in the system's settings. */
 export type PermissionStatus = 'granted' | 'limited' | 'denied' | 'blocked' | 'unavailable';

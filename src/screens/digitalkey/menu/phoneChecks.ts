@@ -1,13 +1,13 @@
 import { requestToEnableBluetooth } from '../../../../platform/bluetooth';
 import { getBluetoothState } from '../../../../platform/bluetooth/state';
 import { openURL } from '../../../../platform/links';
-import { switchOnLocationServices } from '../../../../platform/locationServices';
 import { PassKitModule } from '../../../../platform/passSuppression';
 import { requestPermission } from '../../../../platform/permissions';
 import { isIOS } from '../../../../platform/system';
 import { AppConstants } from '../../../app/constants/AppConstants';
 import { sendNewRelicLog } from '../../../app/log/NewRelicLogger';
-import { openPermissions, permissionBlockedAlert, setAlert } from '../keyAlerts';
+import { permissionBlockedAlert, setAlert } from '../keyAlerts';
+import { requestScanLocation } from '../scanLocation';
 
 const { FLOATING_MENU: TEXT } = AppConstants;
 
@@ -34,24 +34,9 @@ export function askToSwitchBluetoothOn() {
   });
 }
 
-/** Android finds no reader without its location services. False when they stay off. */
+/** False when the phone could find no reader. */
 export async function prepareForReaders() {
-  if (isIOS()) {
-    PassKitModule.enableApplePay();
-    return true;
-  }
-  try {
-    if ((await requestPermission('coarseLocation')) === 'granted') {
-      await switchOnLocationServices();
-      return true;
-    }
-  } catch (failure) {
-    sendNewRelicLog(failure, 'onBluetoothState');
-  }
-  setAlert({
-    title: TEXT.LOC_PERMISSION_TITLE,
-    description: TEXT.LOC_PERMISSION_DESC,
-    actionButtonRight: () => openPermissions('Digital Key landing page'),
-  });
-  return false;
+  if (!isIOS()) return requestScanLocation();
+  PassKitModule.enableApplePay();
+  return true;
 }

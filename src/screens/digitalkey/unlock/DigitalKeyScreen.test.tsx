@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { DigitalKeyModule } from '../../../../platform/liveActivity';
+import * as location from '../../../../platform/locationServices';
 import { PassKitModule } from '../../../../platform/passSuppression';
 import * as system from '../../../../platform/system';
 import { updateHomeReservations } from '../../../actions/home';
@@ -63,6 +64,7 @@ it.each([
 ])('on %s asks %s times for a token that has run out, and holds the wallet as often', async (name, times) => {
   const params = await haveUsedKey(-1);
   jest.spyOn(system, 'isIOS').mockReturnValue(name === 'iOS');
+  jest.spyOn(location, 'switchOnLocationServices').mockResolvedValue();
   const suppress = jest.spyOn(PassKitModule, 'suppressApplePay');
   await show(params);
   expect(await received(KEY_TOKEN.slice(4))).toHaveLength(times);
@@ -107,6 +109,18 @@ it.each<[string, () => unknown, boolean]>([
   expect(resort.access.openedDoors).toEqual([]);
   expect(screen.getByText(/error creating/i)).toBeTruthy();
   expect(JSON.stringify(await received('/log'))).toMatch(/error\\+":\\+"\w/);
+});
+
+it.each([
+  ['granted', ['1204'], [], 'digital_key_screen'],
+  ['denied', [], ['“Solmere Resorts” would like to use Location'], 'drawerNav'],
+] as const)('on Android, with the precise position %s, opens %j', async (answer, doors, alerts, route) => {
+  const params = await haveUsedKey();
+  jest.spyOn(system, 'isIOS').mockReturnValue(false);
+  jest.spyOn(location, 'switchOnLocationServices').mockResolvedValue();
+  phone.permission.mockImplementation(async (name) => (name === 'location' ? answer : 'granted'));
+  await show(params);
+  expect([resort.access.openedDoors, phone.alerts(), openRoutes()?.at(-1)]).toEqual([doors, alerts, route]);
 });
 
 async function addSecondRoom() {

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { DigitalKeyModule } from '../../../../platform/liveActivity';
 import { PassKitModule } from '../../../../platform/passSuppression';
 import { isIOS } from '../../../../platform/system';
@@ -15,6 +15,7 @@ import { endLiveActivity, getLiveActivityCountdown } from '../../../utils/liveAc
 import { removeScreen } from '../../../utils/navigation';
 import { MobileKey } from '../accessSdk';
 import { getSdkToken } from '../keySteps';
+import { requestScanLocation } from '../scanLocation';
 import { logSdkOutcome } from '../sdkLog';
 import { getKeyConfig } from './keyConfig';
 import { type KeyToOpen, keyToOpen } from './keyToOpen';
@@ -62,9 +63,11 @@ function UnlockModal({ navigation, route }: Props) {
     setValueDB(PREF_KEYS.IS_LIVE_ACTIVITY, false).catch(() => {});
   };
 
+  const canScan = useScanLocation(Boolean(key.accessGrantId), close);
+
   return (
     <MobileKey
-      isVisible={isOwners}
+      isVisible={isOwners && canScan}
       accessGrantId={key.accessGrantId}
       userId={key.userId}
       resource={key.resource && { name: key.resource.name?.toString() }}
@@ -76,6 +79,24 @@ function UnlockModal({ navigation, route }: Props) {
       onError={(report) => logSdkOutcome('onError', report)}
     />
   );
+}
+
+/** The modal waits for the answer: it asks for Bluetooth, and Android drops a prompt that comes during another. */
+function useScanLocation(hasKey: boolean, onRefused: () => void) {
+  const [canScan, setCanScan] = useState(isIOS() || !hasKey);
+  const refuse = useEffectEvent(onRefused);
+
+  useEffect(() => {
+    if (canScan) return;
+    let isOpen = true;
+    requestScanLocation().then((isGiven) => {
+      if (isOpen) isGiven ? setCanScan(true) : refuse();
+    });
+    return () => {
+      isOpen = false;
+    };
+  }, [canScan]);
+  return canScan;
 }
 
 /** Renews a token that has run out, and puts the key's notice on the lock screen. Gives back the end of its wait. */
