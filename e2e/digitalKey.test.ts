@@ -112,6 +112,28 @@ road(
   },
 );
 
+road('the key link needs no stays, and never replaces a key that the desk took back', async (walk) => {
+  const { page, turn } = walk;
+  await enter(walk);
+  await signIn(walk);
+  await keyButton(page).click();
+  await doorOpens(page);
+  const [key] = activeKeys();
+
+  await turn({ route: 'GET /integration/usercontent/reservation', delay: 60_000 });
+  await startByKeyLink(page);
+  await doorOpens(page);
+  await closeKeyScreen(page);
+  // A link that comes while the key screen is still closing is ignored.
+  await page.getByTestId('toggle_drawer_button').click({ trial: true });
+
+  const stay = Object.assign(resort.findStay('500001')?.record ?? {}, { digital_key_status: 'REVOKED' });
+  resort.access.credentials[0].isActive = false;
+  await linkOpensNothing(walk);
+  await linkOpensNothing(walk, startByKeyLink);
+  deepEqual([taps(), activeKeys(), stay.digital_key_status], [[[key], [key]], [], 'REVOKED']);
+});
+
 road('an Android guest gets past a refused permission and Bluetooth off, and prints a card', async (walk) => {
   const { page } = walk;
   const answer = (name: string) => page.getByRole('alertdialog').getByRole('button', { name }).click();
