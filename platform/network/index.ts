@@ -1,4 +1,5 @@
 import NetInfo from '@react-native-community/netinfo';
+import { Platform } from 'react-native';
 import { isAndroid } from '../system';
 
 type NetworkState = {
@@ -18,7 +19,8 @@ NetInfo.configure({ reachabilityShouldRun: () => false });
 export async function fetchNetworkState(): Promise<NetworkState> {
   const { type, isConnected, isInternetReachable, isWifiEnabled, details } = await NetInfo.fetch();
   // The library calls an unknown network disconnected, and on Android its first answer can be just that.
-  const isKnown = type !== 'unknown';
+  // In a browser it is the other way round: "unknown" is how the library says offline.
+  const isKnown = type !== 'unknown' || Platform.OS === 'web';
   return {
     type,
     isConnected: isKnown ? isConnected : null,
