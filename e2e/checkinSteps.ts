@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { resort, type SiteCode } from '../sandbox/resort.ts';
 import { answerProvider } from './identityRoad.ts';
@@ -9,6 +10,19 @@ export const arrivals = {
   SVR: { reservationId: '500002', confirmation: '5000022', due: 47370 },
   MCR: { reservationId: '600001', confirmation: '6000012', due: 15170 },
 };
+
+export const DECLINED = '4000 0000 0000 0002';
+export const payPaths = { SVR: '/gateway/payment/v3.1/salespurchase', MCR: '/gateway/payment/v2.1/pay' };
+
+export function assertChargedOnce(siteCode: SiteCode) {
+  const { reservationId, due } = arrivals[siteCode];
+  assert.deepEqual(resort.payments, { [reservationId]: due });
+}
+
+export function assertCheckedIn(siteCode: SiteCode) {
+  assertChargedOnce(siteCode);
+  assert.equal(resort.findStay(arrivals[siteCode].reservationId)?.record.status, 'INHOUSE');
+}
 
 /** Jane arrives in the afternoon, signs in, and presses the button of today's stay in her list. */
 export async function beginCheckin(
@@ -42,6 +56,13 @@ export const cardForm = (page: Page, siteCode: SiteCode) =>
     : page.getByTestId('freedompay_container').frameLocator('iframe').frameLocator('iframe');
 
 export const openCardForm = (page: Page) => page.getByTestId('payment_summary_continue_btn').click();
+
+export async function reachCardForm(road: Road, siteCode: SiteCode, system: 'ios' | 'android') {
+  await beginCheckin(road, siteCode, system);
+  await reachPayment(road.page);
+  await openCardForm(road.page);
+  await cardForm(road.page, siteCode).getByRole('button').waitFor();
+}
 
 /** Sends the card that the form holds, or one with this number. */
 export async function sendCard(page: Page, siteCode: SiteCode, number?: string) {

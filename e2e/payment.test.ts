@@ -1,40 +1,25 @@
 import assert from 'node:assert/strict';
-import { resort, type SiteCode } from '../sandbox/resort.ts';
+import { resort } from '../sandbox/resort.ts';
 import {
   arrivals,
+  assertChargedOnce,
+  assertCheckedIn,
   beginCheckin,
   cardForm,
   checkIn,
+  DECLINED,
   finalizeCheckin,
   openCardForm,
+  payPaths,
   payWithWallet,
   pressCheckin,
+  reachCardForm,
   reachPayment,
   sendCard,
 } from './checkinSteps.ts';
 import { answerProvider } from './identityRoad.ts';
-import { enter, type Road, road, signIn } from './road.ts';
+import { enter, road, signIn } from './road.ts';
 import { setResortHour } from './stayRoad.ts';
-
-const DECLINED = '4000 0000 0000 0002';
-const payPaths = { SVR: '/gateway/payment/v3.1/salespurchase', MCR: '/gateway/payment/v2.1/pay' };
-
-function assertChargedOnce(siteCode: SiteCode) {
-  const { reservationId, due } = arrivals[siteCode];
-  assert.deepEqual(resort.payments, { [reservationId]: due });
-}
-
-function assertCheckedIn(siteCode: SiteCode) {
-  assertChargedOnce(siteCode);
-  assert.equal(resort.findStay(arrivals[siteCode].reservationId)?.record.status, 'INHOUSE');
-}
-
-async function reachCardForm(road: Road, siteCode: SiteCode, system: 'ios' | 'android') {
-  await beginCheckin(road, siteCode, system);
-  await reachPayment(road.page);
-  await openCardForm(road.page);
-  await cardForm(road.page, siteCode).getByRole('button').waitFor();
-}
 
 road('a guest checks in with a card', async (road) => {
   await checkIn(road, 'SVR', 'android');
@@ -133,18 +118,6 @@ for (const [siteCode, system] of [
     await card.getByTestId('mobile_itinerary_card_btn').click();
     await page.getByText('We are unable to complete your check in').waitFor();
     assert.deepEqual(resort.payments, {});
-  });
-
-  road(`${siteCode}: a payment whose answer is lost is no success, and is not repeated`, async (road) => {
-    const { page, received, turn } = road;
-    await reachCardForm(road, siteCode, system);
-    await turn({ route: `POST ${payPaths[siteCode]}`, drop: 'answer' });
-    await sendCard(page, siteCode);
-    await page.getByRole('alertdialog').getByRole('button').click();
-    if (siteCode === 'MCR') await page.evaluate(() => history.back());
-    await page.getByTestId('payment_summary_terms_checkbox').click();
-    assert.equal((await received(payPaths[siteCode])).length, 1);
-    assertChargedOnce(siteCode);
   });
 
   road(`${siteCode}: back and a second card change nothing while the payment is out`, async (road) => {

@@ -146,6 +146,13 @@ export async function signOut({ page }: Pick<Road, 'page'>) {
   await page.getByTestId('hotelapp_masking_overlay').waitFor({ state: 'detached' });
 }
 
+/** Takes the phone's connection away, or gives it back. */
+export const setOnline = (page: Page, isOnline: boolean) =>
+  page.evaluate((value) => {
+    Object.defineProperty(navigator, 'onLine', { value, configurable: true });
+    (navigator as unknown as { connection: EventTarget }).connection.dispatchEvent(new Event('change'));
+  }, isOnline);
+
 /** Hands the running app a link of its own scheme, as the phone does. */
 export const openLink = (page: Page, link: string) =>
   page.evaluate((detail) => window.dispatchEvent(new CustomEvent('app-link', { detail })), link);
