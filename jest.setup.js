@@ -26,10 +26,12 @@ jest.mock('./platform/bluetooth/nativeModule', () => ({
 // One jar for all hosts: tests open one page at a time.
 jest.mock('@preeternal/react-native-cookie-manager', () => {
   let jar = [];
+  const clearAll = async () => {
+    jar = [];
+  };
   return {
-    clearAll: async () => {
-      jar = [];
-    },
+    clearAll,
+    clearAllStores: clearAll,
     set: async (_address, cookie) => {
       jar = [...jar.filter(({ name }) => name !== cookie.name), cookie];
     },

@@ -3,6 +3,7 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { act, render, screen } from '@testing-library/react-native';
 import type { ComponentProps, Ref } from 'react';
 import { Linking } from 'react-native';
+import { cookieStore } from '../cookies';
 import * as hardwareBack from '../hardwareBack';
 import { WebPage } from './index';
 
@@ -89,4 +90,21 @@ it.each([
   expect(page.originWhitelist).toEqual(['*']);
   expect(page.onShouldStartLoadWithRequest({ url, isTopFrame })).toBe(outcome === 'loads');
   expect(open.mock.calls).toEqual(outcome === 'opens outside' ? [[url]] : []);
+});
+
+it("drops a private page's cookies when it goes, but not those of a page that has opened since", async () => {
+  const pages = (...keys: string[]) => (
+    <NavigationContainer>
+      {keys.map((key) => (
+        <WebPage key={key} source={site} cookies={[]} />
+      ))}
+    </NavigationContainer>
+  );
+  const { rerender } = await render(pages('first'));
+  await rerender(pages('first', 'second'));
+  await cookieStore.replace(site.uri, [{ name: 'session', value: 'second' }]);
+  await rerender(pages('second'));
+  expect(await cookieStore.read(site.uri)).toHaveLength(1);
+  await rerender(pages());
+  expect(await cookieStore.read(site.uri)).toEqual([]);
 });

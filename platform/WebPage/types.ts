@@ -1,4 +1,5 @@
 import type { ReactElement, Ref } from 'react';
+import type { Cookie } from '../cookies/types';
 
 export type WebPageHandle = {
   /** One step back in the page's own history. */
@@ -11,12 +12,12 @@ type WebPageProps = {
   /** `baseUrl`: where an own text came from, for the relative addresses in it. Without one its links open outside. */
   source: { uri: string } | { html: string; baseUrl?: string };
   /**
-   * "name=value": the page is private and starts with these cookies, if any, and no others. No other origin gets
-   * them.
+   * The page is private: it starts with these cookies, if any, and no others, and leaves none behind. No other
+   * origin gets them.
    */
-  cookies?: string[];
+  cookies?: Cookie[];
   /** What the origin of a page that was given cookies holds after each load, HttpOnly ones included. */
-  onCookies?: (cookies: string[]) => void;
+  onCookies?: (cookies: Cookie[]) => void;
   /** A form that is part of a screen: it does not bounce, and it leaves the back key to the screen. */
   isForm?: boolean;
   /**

@@ -1,37 +1,42 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { cookieStore } from '../cookies';
+import type { Cookie } from '../cookies/types';
+import { oneAtATime } from '../oneAtATime';
 
-/** One change after the other: a page that goes must not take the cookies of the next one along. */
-let changes: Promise<unknown> = Promise.resolve();
+const inTurn = oneAtATime();
 
-function replace(address: string, cookies: string[]) {
-  const change = changes.then(() => cookieStore.replace(address, cookies));
-  changes = change.catch(() => {});
-  return change;
-}
+/** The page that opened last. One that slides away after that must not take its cookies along. */
+let holder: symbol | undefined;
 
-type Listeners = { onCookies?: (cookies: string[]) => void; onError?: (reason: string) => void };
+type Listeners = { onCookies?: (cookies: Cookie[]) => void; onError?: (reason: string) => void };
 
 /**
- * Gives a page its cookies before it loads and drops them when it goes. Where they cannot be given the page stays
- * away: it might find those of the guest before.
+ * Gives a private page its cookies before it loads and drops all when it goes: Android has one jar for all pages,
+ * which its private mode empties only when a view opens. Where they cannot be given the page stays away: it might
+ * find those of the guest before.
  */
-export function usePageCookies(address: string | null, cookies: string[] | undefined, listeners: Listeners) {
-  const own = cookies?.length ? address : null;
+export function usePageCookies(address: string | null, cookies: Cookie[] | undefined, listeners: Listeners) {
+  const own = cookies ? address : null;
   const [isReady, setReady] = useState(!own);
   const give = useEffectEvent((to: string) =>
-    replace(to, cookies ?? []).then(
+    inTurn(() => cookieStore.replace(to, cookies ?? [])).then(
       () => setReady(true),
       () => listeners.onError?.('The cookies of the page could not be set'),
     ),
   );
   useEffect(() => {
     if (!own) return;
+    const mine = Symbol();
+    holder = mine;
     give(own);
-    return () => void replace(own, []).catch(() => {});
+    return () => {
+      if (holder === mine) inTurn(() => cookieStore.replace(own, [])).catch(() => {});
+    };
   }, [own]);
 
-  // Unread, the cookies last told stay in force.
-  const tellCookies = () => own && cookieStore.read(own).then(listeners.onCookies, () => {});
+  const tellCookies = () => {
+    // Unread, the cookies last told stay in force.
+    if (own && cookies?.length) cookieStore.read(own).then(listeners.onCookies, () => {});
+  };
   return { isReady, tellCookies };
 }

@@ -6,11 +6,12 @@ const webViews = { iosCookieStore: 'webKit' } as const;
 export const cookieStore: CookieStore = {
   async replace(address, cookies) {
     await CookieManager.clearAll(webViews);
-    for (const cookie of cookies) {
-      const [name, ...value] = cookie.split('=');
-      await CookieManager.set(address, { name, value: value.join('='), path: '/' }, webViews);
-    }
+    const secure = address.startsWith('https:');
+    for (const cookie of cookies)
+      await CookieManager.set(address, { ...cookie, path: '/', secure }, webViews);
   },
-  read: async (address) =>
-    (await CookieManager.getAsArray(address, webViews)).map(({ name, value }) => `${name}=${value}`),
+  read: async (address) => [...(await CookieManager.getAsArray(address, webViews))],
+  async clear() {
+    await CookieManager.clearAllStores();
+  },
 };

@@ -7,7 +7,15 @@ const isOwn = (address: string) => new URL(address).origin === location.origin;
 
 export const cookieStore: CookieStore = {
   async replace(address, cookies) {
-    if (isOwn(address)) await fetch(HAND, { method: 'PUT', body: JSON.stringify(cookies) });
+    const texts = cookies.map(({ name, value }) => `${name}=${value}`);
+    if (isOwn(address)) await fetch(HAND, { method: 'PUT', body: JSON.stringify(texts) });
   },
-  read: async (address) => (isOwn(address) ? (await fetch(HAND)).json() : []),
+  async read(address) {
+    const texts: string[] = isOwn(address) ? await (await fetch(HAND)).json() : [];
+    return texts.map((text) => {
+      const [name, ...value] = text.split('=');
+      return { name, value: value.join('=') };
+    });
+  },
+  clear: () => cookieStore.replace(location.origin, []),
 };

@@ -1,6 +1,11 @@
-/** The cookies of the app's web pages, also those that a page's own script may not read. Each is "name=value". */
+/** `httpOnly`: hidden from the page's scripts. */
+export type Cookie = { name: string; value: string; httpOnly?: boolean };
+
+/** The cookies of the app's web pages, also those that a page's own script may not read. */
 export type CookieStore = {
   /** Drops every cookie, and gives these to the host of the address. */
-  replace: (address: string, cookies: string[]) => Promise<void>;
-  read: (address: string) => Promise<string[]>;
+  replace: (address: string, cookies: Cookie[]) => Promise<void>;
+  read: (address: string) => Promise<Cookie[]>;
+  /** Drops every cookie, also those of the app's own requests. */
+  clear: () => Promise<void>;
 };

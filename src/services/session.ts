@@ -1,5 +1,6 @@
 import { CommonActions } from '@react-navigation/native';
 import { clearAccessTokens } from '../../platform/accessStore';
+import { cookieStore } from '../../platform/cookies';
 import { type IdentityCredentials, RenewalRefused } from '../../platform/signIn';
 import { AppConstants } from '../app/constants/AppConstants';
 import { SIGNED_OUT } from '../app/constants/ownActionTypes';
@@ -158,6 +159,7 @@ function resetLocalDB(url: string, reason: string) {
     setValueDB(PREF_KEYS.RESERVATION_DATA, '{}'),
     setValueDB(PREF_KEYS.LIVE_ACTIVITY_DATA, '{}'),
     clearAccessTokens(),
+    cookieStore.clear(),
   ]) {
     cleared.catch((failure) => captureLog(failure, service, {}, url, LOG_TYPE.LOGOUT_ERROR));
   }

@@ -14,9 +14,6 @@ type Props = {
   onError: (reason: string, status?: number) => void;
 };
 
-/** The game starts without what it kept of the last guest. */
-const NO_COOKIES: string[] = [];
-
 /** The game's own frame tells it that the guest wants to leave. */
 const FORWARD_EXIT = `addEventListener('message', ({ data }) => {
   try {
@@ -75,7 +72,7 @@ export function PromotionPage({ url, launch, onExit, onLoadEnd, onError }: Props
         <View style={[styles.game, turned]}>
           <WebPage
             source={{ html, baseUrl: url }}
-            cookies={NO_COOKIES}
+            cookies={[]}
             script={FORWARD_EXIT}
             onMessage={(text) => isExit(text) && onExit()}
             onLoadEnd={onLoadEnd}

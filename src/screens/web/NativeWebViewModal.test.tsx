@@ -66,12 +66,12 @@ const booking = 'http://localhost:8100/booking/ibe/index.aspx?propertyID=1001';
 const login = 'http://localhost:8100/identity/account/login';
 const cookies = async () => {
   await page();
-  return (await cookieStore.read(booking)).join('; ');
+  return (await cookieStore.read(booking)).map(({ name, value }) => `${name}=${value}`).join('; ');
 };
 /** The engine begins a session, in a cookie that no script sees. */
 async function beginSession(session: string) {
   const { onLoadEnd } = await page();
-  await cookieStore.replace(booking, [`ASP.NET_SessionId=${session}`]);
+  await cookieStore.replace(booking, [{ name: 'ASP.NET_SessionId', value: session }]);
   await act(async () => onLoadEnd());
 }
 const start = (state?: object) =>
@@ -167,6 +167,31 @@ it('leaves the back key to a screen that lies over the page', async () => {
   await act(() => expect(mockBackKeyHandlers.some((handler) => handler())).toBe(false));
   await act(() => navigationRef.goBack());
   expect(route()).toBe('web_view');
+});
+
+it.each([
+  ['https://other.example', true],
+  ['http://localhost:8100', false],
+])(
+  'sends the cookies of %s over https alone: %s, and hides the session from scripts',
+  async (host, secure) => {
+    const [settings] = appSettingsDefaults;
+    const endPoints = { ...settings.endPoints, shr: `${host}/ibe/index.aspx` };
+    start({ auth: { sessionId: 'first' }, common: { selectedSettingsAction: { ...settings, endPoints } } });
+    await open({ targetUrl: `${host}/ibe/index.aspx` });
+    await page();
+    expect(await cookieStore.read(host)).toEqual([
+      { name: 'Solmere.Mobile.AnalyticsId', value: 'SolmereMobileApp', path: '/', secure },
+      { name: 'ASP.NET_SessionId', value: 'first', path: '/', secure, httpOnly: true },
+    ]);
+  },
+);
+
+it('keeps no cookie of any page over a sign-out', async () => {
+  start();
+  await cookieStore.replace('https://resort.example', [{ name: 'member', value: 'jane' }]);
+  await act(() => doLogout());
+  expect(await cookieStore.read('https://resort.example')).toEqual([]);
 });
 
 it('tells another page nothing of the guest', async () => {

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { showAlert } from '../../../platform/alert';
+import type { Cookie } from '../../../platform/cookies/types';
 import { useBackKey } from '../../../platform/useBackKey';
 import { WebPage } from '../../../platform/WebPage';
 import { AppConstants } from '../../app/constants/AppConstants';
@@ -26,8 +27,7 @@ type Props = {
   onProgress: (text: string) => void;
 };
 
-const sessionIn = (cookies: string[]) =>
-  cookies.find((one) => one.startsWith(`${SESSION_COOKIE}=`))?.slice(SESSION_COOKIE.length + 1);
+const sessionIn = (cookies: Cookie[]) => cookies.find(({ name }) => name === SESSION_COOKIE)?.value;
 
 /** Shows a web page under a bar with its title and the way back to the app. */
 export function WebBrowser({ page, onSignInBookRoom, onCloseWebView, onProgress }: Props) {

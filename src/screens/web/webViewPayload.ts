@@ -1,3 +1,4 @@
+import type { Cookie } from '../../../platform/cookies/types';
 import type { WebViewExtra } from '../../app/routes/frame';
 import type { RootState } from '../../app/store/store';
 import { getDialogTexts } from '../../config/dialogTexts';
@@ -15,8 +16,8 @@ export type WebViewPayload = {
   generalErrorMessage: string;
   /** Where the booking engine signs guests in; the app does that itself. */
   interceptedUrl: string | null;
-  /** Each is "name=value". Only the booking engine gets any. */
-  cookies: string[];
+  /** Only the booking engine gets any. */
+  cookies: Cookie[];
   identityCheck: IdentityCheck | null;
   promotion: Launch | null;
 };
@@ -54,10 +55,10 @@ export function getWebViewPayload(state: RootState, extra: WebViewExtra, webView
 }
 
 function getBookingCookies({ auth }: RootState) {
-  const cookies = ['Solmere.Mobile.AnalyticsId=SolmereMobileApp'];
-  if (auth.login.status && auth.encryptedCookie)
-    cookies.push(`Solmere.Mobile.RoomBooking=${auth.encryptedCookie.encryptedString}`);
-  if (auth.sessionId) cookies.push(`${SESSION_COOKIE}=${auth.sessionId}`);
+  const cookies: Cookie[] = [{ name: 'Solmere.Mobile.AnalyticsId', value: 'SolmereMobileApp' }];
+  if (auth.login.status && auth.encryptedCookie?.encryptedString)
+    cookies.push({ name: 'Solmere.Mobile.RoomBooking', value: auth.encryptedCookie.encryptedString });
+  if (auth.sessionId) cookies.push({ name: SESSION_COOKIE, value: auth.sessionId, httpOnly: true });
   return cookies;
 }
 

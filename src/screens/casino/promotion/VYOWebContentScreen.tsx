@@ -8,7 +8,7 @@ import { Colors } from '../../../styles/Colors';
 import { isFirstProperty } from '../../../utils/site';
 import { PageFrame } from './PageFrame';
 
-/** The property's pages for the stay. Their address holds the guest's token, so nothing of it is logged. */
+/** The property's pages for the stay. Their address holds the guest's token, so they are private and never logged. */
 export function VYOWebContentScreen({ navigation, route }: ScreenProps<'vyo_web_content_screen'>) {
   const isMasked = useAppSelector((state) => state.common.overlayCount > 0);
   const [hasEnded, setHasEnded] = useState(false);
@@ -34,6 +34,7 @@ export function VYOWebContentScreen({ navigation, route }: ScreenProps<'vyo_web_
     <PageFrame testID="vyo_web_container" isLoading={!hasEnded && !isMasked} hasFailed={hasFailed}>
       <WebPage
         source={{ uri: route.params.extra.targetUrl }}
+        cookies={[]}
         onLoadEnd={() => setHasEnded(true)}
         onError={() => setHasFailed(true)}
       />

@@ -187,6 +187,7 @@ it('spins over the stay page until it has loaded, but never under the mask or ag
     return [under, spins()];
   };
   expect(await spinsUnderAndAfterMask()).toEqual([false, true]);
+  expect((await page()).incognito).toBe(true);
   await act((await page()).onLoadEnd);
   expect(await spinsUnderAndAfterMask()).toEqual([false, false]);
   await fireEvent.press(screen.getByText('Done'));

@@ -15,7 +15,6 @@ import { removeScreen } from '../../../utils/navigation';
 import { GeneralLoadingSpinner } from '../../../widgets/GeneralLoadingSpinner';
 
 const CLOSING_DELAY = 500;
-const NO_COOKIES: string[] = [];
 
 /** The code with which the provider sends the guest to the app's own host. */
 function codeIn(address: string, interceptUrl = '') {
@@ -96,7 +95,7 @@ export function GeneralWebView({ navigation, route }: ScreenProps<'general_webvi
           <WebPage
             ref={page}
             source={{ uri: url }}
-            cookies={NO_COOKIES}
+            cookies={[]}
             onAddress={handleShouldStartLoadWithRequest}
             onCanGoBack={setCanGoBack}
             onLoadEnd={show}
