@@ -5,6 +5,7 @@ import type { ComponentProps, Ref } from 'react';
 import { Linking } from 'react-native';
 import { cookieStore } from '../cookies';
 import * as hardwareBack from '../hardwareBack';
+import * as system from '../system';
 import { WebPage } from './index';
 
 const mockGoBack = jest.fn();
@@ -47,7 +48,7 @@ async function show(props: ComponentProps<typeof WebPage>) {
       </Stack.Navigator>
     </NavigationContainer>,
   );
-  return screen.getByTestId('page').props;
+  return screen.queryByTestId('page')?.props ?? {};
 }
 
 const site = { uri: 'https://resort.example/form' };
@@ -107,4 +108,59 @@ it("drops a private page's cookies when it goes, but not those of a page that ha
   expect(await cookieStore.read(site.uri)).toHaveLength(1);
   await rerender(pages());
   expect(await cookieStore.read(site.uri)).toEqual([]);
+});
+
+describe('a posted page', () => {
+  const source = {
+    uri: 'https://vendor.example/launch',
+    method: 'POST',
+    headers: { key: '1' },
+    body: '{}',
+  } as const;
+  const landing = 'https://games.example/spin/';
+  const onAndroid = (answer: () => Promise<object>) => {
+    jest.spyOn(system, 'isIOS').mockReturnValue(false);
+    return jest.spyOn(globalThis, 'fetch').mockImplementation(answer as typeof fetch);
+  };
+  const speak = () => {
+    for (const url of [landing, 'https://ads.example'])
+      screen.getByTestId('page').props.onMessage({ nativeEvent: { url, data: url } });
+  };
+
+  it('is sent by the web view on iOS, and heard where it has landed', async () => {
+    const onMessage = jest.fn();
+    const page = await show({ source, cookies: [], onMessage });
+    expect(page).toMatchObject({ source, incognito: true });
+    for (const url of [landing, 'https://ads.example'])
+      await act(() => page.onLoad({ nativeEvent: { url } }));
+    speak();
+    expect(onMessage.mock.calls).toEqual([[landing]]);
+  });
+
+  it("is sent by the app on Android, stands where it has landed and has the answer's cookies alone", async () => {
+    await cookieStore.replace(landing, [{ name: 'former', value: 'guest' }]);
+    const fetch = onAndroid(async () => {
+      await cookieStore.replace(landing, [
+        ...(await cookieStore.read(landing)),
+        { name: 'game', value: '1' },
+      ]);
+      return { status: 201, url: landing, text: async () => 'Spin' };
+    });
+    const onMessage = jest.fn();
+    const page = await show({ source, cookies: [], onMessage });
+    const { uri, ...request } = source;
+    expect(fetch.mock.calls).toEqual([[uri, expect.objectContaining(request)]]);
+    expect(page).toMatchObject({ source: { html: 'Spin', baseUrl: landing }, incognito: false });
+    expect(await cookieStore.read(landing)).toMatchObject([{ name: 'game' }]);
+    speak();
+    expect(onMessage.mock.calls).toEqual([[landing]]);
+  });
+
+  it('is not shown on Android when it is refused', async () => {
+    onAndroid(async () => new Response('No', { status: 403 }));
+    const onError = jest.fn();
+    await show({ source, onError });
+    expect(onError).toHaveBeenCalledWith(expect.any(String), 403);
+    expect(screen.queryByTestId('page')).toBeNull();
+  });
 });

@@ -2,9 +2,11 @@ import { useImperativeHandle, useRef, useState } from 'react';
 import { WebView } from 'react-native-webview';
 import { openURL } from '../links';
 import { randomBytes } from '../random';
+import { isIOS } from '../system';
 import { useBackKey } from '../useBackKey';
 import type { WebPageComponent } from './types';
 import { usePageCookies } from './usePageCookies';
+import { refusalOf, usePostedPage } from './usePostedPage';
 
 const isWebAddress = (address: string) => /^https?:/i.test(address);
 /** What a page makes by itself, for its frames above all. */
@@ -42,10 +44,18 @@ const playerSettings = {
 export const WebPage: WebPageComponent = (props) => {
   const { ref, source, cookies, isForm, script } = props;
   const { onMessage, onAddress, onCanGoBack, onLoadEnd, onError } = props;
-  const origin = originOf('uri' in source ? source.uri : source.baseUrl);
   const [signature] = useState(() => `${randomBytes(16).join('.')}:`);
 
-  const { isReady, tellCookies } = usePageCookies(origin, cookies, props);
+  const asked = 'uri' in source ? originOf(source.uri) : null;
+  const { isReady, tellCookies } = usePageCookies(asked, cookies, props);
+
+  const isPosted = 'method' in source;
+  const isPostedByApp = isPosted && !isIOS();
+  const answer = usePostedPage(isPostedByApp && isReady ? source : null, onError);
+  const shown = isPostedByApp ? answer : source;
+  /** Where the web view's own POST has led. */
+  const [landing, setLanding] = useState<string>();
+  const origin = originOf(answer?.baseUrl ?? landing) ?? asked;
 
   // The back key leads through the page's own history first.
   const view = useRef<WebView<object>>(null);
@@ -71,16 +81,16 @@ export const WebPage: WebPageComponent = (props) => {
     return false;
   }
 
-  if (!isReady) return null;
+  if (!isReady || !shown) return null;
   return (
     <WebView
       ref={view}
       {...(props.isPlayer && playerSettings)}
-      source={source}
+      source={shown}
       // The library's own list would refuse addresses before `mayLoad` is asked.
       originWhitelist={['*']}
-      // A private view's cookies can be neither set nor read.
-      incognito={cookies?.length === 0}
+      // A private view's cookies can be neither set nor read, and on Android it would drop those of the answer.
+      incognito={cookies?.length === 0 && !isPostedByApp}
       injectedJavaScript={script && origin === null ? signedScript(script, signature) : script}
       // A link that asks for a new window opens in this one.
       setSupportMultipleWindows={false}
@@ -94,6 +104,10 @@ export const WebPage: WebPageComponent = (props) => {
         setCanGoBack(state.canGoBack);
         onCanGoBack?.(state.canGoBack);
       }}
+      onLoad={({ nativeEvent }) => isPosted && setLanding((first) => first ?? nativeEvent.url)}
+      onHttpError={({ nativeEvent: { statusCode } }) =>
+        isPosted && onError?.(refusalOf(statusCode), statusCode)
+      }
       onLoadEnd={() => {
         tellCookies();
         onLoadEnd?.();

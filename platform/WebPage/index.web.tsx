@@ -1,6 +1,7 @@
 import { useEffect, useImperativeHandle, useRef } from 'react';
 import type { WebPageComponent } from './types';
 import { usePageCookies } from './usePageCookies';
+import { usePostedPage } from './usePostedPage';
 
 // On a phone every page finds this object; in a frame it has to bring the same line along.
 const bridge =
@@ -16,10 +17,14 @@ function documentOf({ html, baseUrl }: { html: string; baseUrl?: string }, scrip
 export const WebPage: WebPageComponent = (props) => {
   const { ref, source, cookies, script = '', onMessage, onAddress, onCanGoBack, onLoadEnd } = props;
   const frame = useRef<HTMLIFrameElement>(null);
-  const address = 'uri' in source ? new URL(source.uri, location.href) : null;
-  // A page that the app writes itself stands on no origin.
+  const asked = 'uri' in source ? new URL(source.uri, location.href) : null;
+  const { isReady, tellCookies } = usePageCookies(asked?.origin ?? null, cookies, props);
+  const isPosted = 'method' in source;
+  const answer = usePostedPage(isPosted && isReady ? source : null, props.onError);
+  const text = 'html' in source ? source : answer;
+  const address = isPosted ? null : asked;
+  // A page that the app writes into the frame stands on no origin.
   const origin = address?.origin ?? 'null';
-  const { isReady, tellCookies } = usePageCookies(address && origin, cookies, props);
 
   useEffect(() => {
     const listen = ({ source: sender, origin: from, data }: MessageEvent) => {
@@ -60,11 +65,8 @@ export const WebPage: WebPageComponent = (props) => {
 
   const content = address
     ? { src: address.href, sandbox: `${permissions} allow-same-origin` }
-    : {
-        srcDoc: documentOf(source as { html: string; baseUrl?: string }, script),
-        sandbox: permissions,
-      };
-  if (!isReady) return null;
+    : text && { srcDoc: documentOf(text, script), sandbox: permissions };
+  if (!isReady || !content) return null;
   return (
     <iframe
       ref={frame}

@@ -6,11 +6,14 @@ export type WebPageHandle = {
   goBack: () => void;
 };
 
+/** A page that is the answer to a POST. It stands where the answer's redirects have led. */
+export type PostedSource = { uri: string; method: 'POST'; headers: Record<string, string>; body: string };
+
 /** To load a page again, give it another `key`; to stop its loading, take it away. */
-type WebPageProps = {
+export type WebPageProps = {
   ref?: Ref<WebPageHandle>;
-  /** `baseUrl`: where an own text came from, for the relative addresses in it. Without one its links open outside. */
-  source: { uri: string } | { html: string; baseUrl?: string };
+  /** The links of an own text open outside. */
+  source: { uri: string } | PostedSource | { html: string };
   /**
    * The page is private: it starts with these cookies, if any, and no others, and leaves none behind. No other
    * origin gets them.
@@ -36,9 +39,10 @@ type WebPageProps = {
   onCanGoBack?: (canGoBack: boolean) => void;
   /** The page is a video player: it does not scroll, and plays in its place without being pressed. */
   isPlayer?: boolean;
-  /** Also follows `onError`. */
+  /** Also follows `onError`, unless the page was never shown. */
   onLoadEnd?: () => void;
-  onError?: (reason: string) => void;
+  /** With a status: a POST was answered, but not with the page. */
+  onError?: (reason: string, status?: number) => void;
 };
 
 export type WebPageComponent = (props: WebPageProps) => ReactElement | null;

@@ -1,5 +1,6 @@
+import { randomUUID } from 'node:crypto';
 import { basename, extname } from 'node:path';
-import type { Routes, SandboxRequest } from '../frame.ts';
+import { type Routes, redirect, type SandboxRequest } from '../frame.ts';
 import { escapeHtml } from '../html.ts';
 import { webPage } from '../webPage.ts';
 
@@ -55,14 +56,31 @@ const menu = `<dl>
 const ticket = (title: string) => (request: SandboxRequest) =>
   webPage(title, 'shows', `<p>Number ${escapeHtml(request.params.id)}, two seats in row 4.</p>`);
 
-/** A promotion's game. It tells its own window when the guest has played enough. */
+/** The vendor begins a session and leads on to the game, which stands elsewhere. */
+function launch({ origin, params }: SandboxRequest) {
+  const answer = redirect(`${origin}/promotions/games/${encodeURIComponent(params.id)}/index.html`);
+  return {
+    ...answer,
+    headers: { ...answer.headers, 'set-cookie': `game=${randomUUID()}; Path=/; HttpOnly` },
+  };
+}
+
 const game = () =>
   webPage(
     'Daily Spin',
     '',
     `<p>You won a breakfast for two.</p>
-     <button class="first" onclick="postMessage({ event: 'ROUTE', action: 'GoBack' })">Done</button>`,
+     <script src="game.js"></script>`,
   );
+
+/** The game tells its own window when the guest has played enough. */
+const gameScript = () => ({
+  status: 200,
+  type: 'text/javascript',
+  body: `const done = Object.assign(document.createElement('button'), { className: 'first', textContent: 'Done' });
+    done.onclick = () => postMessage({ event: 'ROUTE', action: 'GoBack' });
+    document.querySelector('main').append(done);`,
+});
 
 /** Pages that the app shows in its web view or hands to the phone's browser. */
 export const pageRoutes: Routes = {
@@ -79,7 +97,9 @@ export const pageRoutes: Routes = {
     'Your reservations',
     '<p>Nothing is reserved for tonight yet.</p>',
   ),
-  'POST /promotions/content/launch/promotions/{id}': game,
+  'POST /promotions/content/launch/promotions/{id}': launch,
+  'GET /promotions/games/{id}/index.html': game,
+  'GET /promotions/games/{id}/game.js': gameScript,
   ...Object.fromEntries(
     Object.entries(sitePages).map(([path, texts]) => [`GET ${path}`, () => webPage(...texts)]),
   ),

@@ -1,6 +1,5 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { type LayoutRectangle, StyleSheet, View } from 'react-native';
-import { sendHttp } from '../../platform/http';
 import { WebPage } from '../../platform/WebPage';
 import { AppConstants } from '../app/constants/AppConstants';
 import type { Launch } from '../utils/promotionLaunch';
@@ -31,30 +30,16 @@ function isExit(text: string) {
   }
 }
 
-/** Web views send no headers with a POST on Android, so the app itself asks for the page. */
-const fetchGame = (url: string, { headers, body }: Launch) =>
-  sendHttp({
-    method: 'POST',
-    url,
-    headers: { 'Ocp-Apim-Subscription-Key': AppConstants.AZURE_SUBSCRIPTION_KEY_PROMO, ...headers },
-    body,
-  });
-
 /** A promotion's game. It is made for a phone held sideways, so it is drawn turned. */
 export function PromotionPage({ url, launch, onExit, onLoadEnd, onError }: Props) {
-  const [html, setHtml] = useState<string | null>(null);
   const [{ width, height }, setSize] = useState<Pick<LayoutRectangle, 'width' | 'height'>>({
     width: 0,
     height: 0,
   });
-  const load = useEffectEvent(() =>
-    fetchGame(url, launch).then(
-      ({ status, body }) =>
-        status === 200 ? setHtml(body) : onError(`The game answered with status ${status}`, status),
-      (error) => onError(String(error)),
-    ),
-  );
-  useEffect(() => void load(), []);
+  const headers = {
+    'Ocp-Apim-Subscription-Key': AppConstants.AZURE_SUBSCRIPTION_KEY_PROMO,
+    ...launch.headers,
+  };
 
   const turned = {
     width: height,
@@ -68,18 +53,16 @@ export function PromotionPage({ url, launch, onExit, onLoadEnd, onError }: Props
       style={styles.container}
       onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
     >
-      {html !== null && (
-        <View style={[styles.game, turned]}>
-          <WebPage
-            source={{ html, baseUrl: url }}
-            cookies={[]}
-            script={FORWARD_EXIT}
-            onMessage={(text) => isExit(text) && onExit()}
-            onLoadEnd={onLoadEnd}
-            onError={onError}
-          />
-        </View>
-      )}
+      <View style={[styles.game, turned]}>
+        <WebPage
+          source={{ uri: url, method: 'POST', headers, body: launch.body }}
+          cookies={[]}
+          script={FORWARD_EXIT}
+          onMessage={(text) => isExit(text) && onExit()}
+          onLoadEnd={onLoadEnd}
+          onError={onError}
+        />
+      </View>
     </View>
   );
 }

@@ -238,7 +238,7 @@ it('leaves a game for the list of promotions when the game says so', async () =>
   const targetUrl = 'http://localhost:8100/promotions/content/launch/promotions/9001';
   await open({ targetUrl, isEveriPromo: true, authToken: 'vendor', promotionId: 9001 });
   const { source, onMessage } = await page();
-  expect(source).toMatchObject({ html: expect.stringContaining('Daily Spin'), baseUrl: targetUrl });
+  expect(source).toMatchObject({ uri: targetUrl, method: 'POST' });
   const say = (message: object) =>
     act(() => onMessage({ nativeEvent: { url: targetUrl, data: JSON.stringify(message) } }));
   await say({ action: 'GoBack' });

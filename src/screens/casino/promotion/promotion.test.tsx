@@ -57,7 +57,6 @@ const asAndroid = () => {
   jest.spyOn(system, 'isAndroid').mockReturnValue(true);
 };
 const page = async () => (await screen.findByTestId('page', {}, PATIENT)).props;
-const launches = () => received('/promotions/content');
 const logs = async () => JSON.stringify(await received('/log'));
 const top = () => openRoutes()?.at(-1);
 
@@ -75,10 +74,11 @@ it.each([
   await launch(item);
   const { onMessage, source } = await page();
 
-  const [{ path, headers, body }] = await launches();
-  expect(path).toBe('/promotions/content/launch/promotions/9001');
+  const { uri, method, headers, body } = source;
+  expect([method, uri]).toEqual(['POST', `${access.baseUrl}/content/launch/promotions/9001`]);
   expect(headers).toMatchObject({
-    authorization: 'Bearer vendors-own',
+    'Ocp-Apim-Subscription-Key': AppConstants.AZURE_SUBSCRIPTION_KEY_PROMO,
+    Authorization: 'Bearer vendors-own',
     'x-device-id': 'phone-1',
     'x-geo-latitude': latitude,
   });
@@ -87,7 +87,7 @@ it.each([
   expect(await logs()).toContain('PromoWebContentScreen');
   expect(await logs()).not.toContain('vendors-own');
 
-  const say = (data: string) => onMessage({ nativeEvent: { url: source.baseUrl, data } });
+  const say = (data: string) => onMessage({ nativeEvent: { url: uri, data } });
   await act(() => ['hello', 'null', '{"action":"GoBack"}'].forEach(say));
   expect(top()).toBe('promo_web_content_screen');
   await act(() => Array(2).fill('{"event":"ROUTE","action":"GoBack"}').forEach(say));
@@ -95,8 +95,9 @@ it.each([
 });
 
 it('tells of a game that the vendor refuses', async () => {
-  await turn('POST /promotions/content', { status: 403 });
   await launch(spin);
+  const { onHttpError } = await page();
+  await act(() => onHttpError({ nativeEvent: { statusCode: 403 } }));
   await waitFor(async () => expect(await logs()).toContain('onHttpError'), PATIENT);
   expect(screen.queryByTestId('web_page_spinner')).toBeNull();
   expect(screen.queryByTestId('promo_web_container')).toBeNull();
