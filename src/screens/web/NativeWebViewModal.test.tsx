@@ -209,9 +209,9 @@ describe('an identity check', () => {
 
   it.each([
     ['http://localhost:8100/idme?code=abc', 'abc'],
-    ['http://localhost:8100/idme?error=access_denied', 'failure'],
+    ['http://localhost:8100/idme?error=access_denied', null],
   ])('ends at %s', async (address, expected) => {
-    start();
+    start({ checkin: { idmeCode: 'former' } });
     await open(check);
     expect(await goTo(address)).toBe(false);
     expect([result(), route()]).toEqual([expected, 'details']);

@@ -15,9 +15,12 @@ import { GeneralLoadingSpinner } from '../../widgets/GeneralLoadingSpinner';
 import { type SignInRequest, WebBrowser } from './WebBrowser';
 import { getWebViewPayload, isAnyBookingPage, type WebViewPayload } from './webViewPayload';
 
-/** The provider's own page may name the app's address in its query, so only the page itself counts. */
+/**
+ * The provider's own page may name the app's address in its query, so only the page itself counts. Without
+ * a code the guest has declined, which is taken as a cancellation.
+ */
 function identityResultOf(address: string, interceptUrl: string) {
-  if (isSamePage(address, interceptUrl)) return new URL(address).searchParams.get('code') || 'failure';
+  if (isSamePage(address, interceptUrl)) return new URL(address).searchParams.get('code') || null;
   return address.includes('/failure') ? 'failure' : 'cancel';
 }
 
