@@ -14,3 +14,5 @@ export const KeyboardProvider = ({ children }: PropsWithChildren) => children;
 export const keepsFocus = { onMouseDown: (event: Event) => event.preventDefault() };
 
 export const HAS_ACCESSORY_BAR = false;
+
+export const useWebPageKeyboardInset = () => 0;

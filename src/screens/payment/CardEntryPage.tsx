@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useWebPageKeyboardInset } from '../../../platform/keyboard';
 import { isIOS } from '../../../platform/system';
 import type { PaymentSummary } from '../../app/records/payment';
 import { CheckinStyles } from '../../styles/CheckinStyles';
@@ -18,12 +19,13 @@ type Props = {
 /** The texts scroll with the form: on a small phone they and the keyboard would leave it no room. */
 export function CardEntryPage({ processor, summary, keyboardVerticalOffset, minHeight, children }: Props) {
   const { bottom } = useSafeAreaInsets();
+  const keyboardInset = useWebPageKeyboardInset();
   return (
     <KeyboardAvoidingView
       testID={`${processor}_container`}
       behavior={isIOS() ? 'padding' : undefined}
       keyboardVerticalOffset={isIOS() ? keyboardVerticalOffset : 0}
-      style={CheckinStyles.iFrameContainer}
+      style={[CheckinStyles.iFrameContainer, { paddingBottom: keyboardInset }]}
     >
       <ScrollView
         testID={`${processor}_scrollview`}

@@ -3,6 +3,7 @@ import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { showAlert } from '../../../platform/alert';
 import type { Cookie } from '../../../platform/cookies/types';
+import { useWebPageKeyboardInset } from '../../../platform/keyboard';
 import { useBackKey } from '../../../platform/useBackKey';
 import { WebPage } from '../../../platform/WebPage';
 import { AppConstants } from '../../app/constants/AppConstants';
@@ -32,6 +33,7 @@ const sessionIn = (cookies: Cookie[]) => cookies.find(({ name }) => name === SES
 /** Shows a web page under a bar with its title and the way back to the app. */
 export function WebBrowser({ page, onSignInBookRoom, onCloseWebView, onProgress }: Props) {
   const { top, bottom } = useSafeAreaInsets();
+  const keyboardInset = useWebPageKeyboardInset();
   const [phase, setPhase] = useState<'loading' | 'shown' | 'failed'>(
     isWebAddress(page.webViewUrl) ? 'loading' : 'failed',
   );
@@ -75,7 +77,7 @@ export function WebBrowser({ page, onSignInBookRoom, onCloseWebView, onProgress 
   };
 
   return (
-    <View style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}>
+    <View style={[styles.page, { paddingTop: top, paddingBottom: Math.max(bottom, keyboardInset) }]}>
       <View style={styles.bar}>
         <Text style={styles.title} numberOfLines={1} accessibilityRole="header">
           {page.headerTitle}

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useWebPageKeyboardInset } from '../../../../platform/keyboard';
 import { useAppSelector } from '../../../app/store/hooks';
 import { Colors } from '../../../styles/Colors';
 import { OffersStyles } from '../../../styles/OffersStyles';
@@ -13,8 +14,12 @@ type Props = { testID?: string; isLoading: boolean; hasFailed: boolean; children
 export function PageFrame({ testID, isLoading, hasFailed, children }: Props) {
   const settings = useAppSelector((state) => state.common.selectedSettingsAction);
   const { bottom } = useSafeAreaInsets();
+  const keyboardInset = useWebPageKeyboardInset();
   return (
-    <View testID={testID} style={[OffersStyles.container, { paddingBottom: bottom }]}>
+    <View
+      testID={testID}
+      style={[OffersStyles.container, { paddingBottom: Math.max(bottom, keyboardInset) }]}
+    >
       {hasFailed ? <Text style={styles.message}>{getGeneralErrorMessage(settings).message}</Text> : children}
       {isLoading && !hasFailed && (
         <View testID="web_page_spinner" style={[OffersStyles.loaderContainer, styles.untouchable]}>
