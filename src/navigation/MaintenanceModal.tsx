@@ -3,7 +3,6 @@ import {
   Animated,
   Image,
   ImageBackground,
-  Modal,
   ScrollView,
   StyleSheet,
   Text,
@@ -12,6 +11,7 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { NATIVE_DRIVER } from '../../platform/nativeDriver';
+import { TopLayer } from '../../platform/TopLayer';
 import type { MaintenanceNotice } from '../app/records/settings';
 import { updateAppMaintenanceAck } from '../app/store/commonActions';
 import { useAppDispatch, useAppSelector } from '../app/store/hooks';
@@ -29,9 +29,10 @@ export function MaintenanceModal() {
   const notice = useAppSelector((state) => state.common.appUnderMaintenance);
   const isAcknowledged = useAppSelector((state) => state.common.isAppMaintenanceAck);
   const isOpen = Boolean(notice.enableAppMaintenance) && (notice.isFullScreen || !isAcknowledged);
+  if (!isOpen) return null;
 
   return (
-    <Modal visible={isOpen} transparent statusBarTranslucent>
+    <TopLayer>
       <View style={styles.backdrop}>
         <BouncingIn>
           {notice.isFullScreen ? (
@@ -41,7 +42,7 @@ export function MaintenanceModal() {
           )}
         </BouncingIn>
       </View>
-    </Modal>
+    </TopLayer>
   );
 }
 
