@@ -1,22 +1,17 @@
 import { credentials } from '../credentials';
+import { ACCESS_SECRETS } from '../credentials/names';
 import { keyValueStore } from '../keyValueStore';
 import { oneAtATime } from '../oneAtATime';
-
-const SECRETS = [
-  'API_KEY',
-  'API_TOKEN',
-  'API_TOKEN_EXPIRATION',
-  'USER_TOKEN',
-  'REFRESH_TOKEN',
-  'USER_TOKEN_EXPIRATION',
-];
 
 /** Names the grant and the user of the last key. */
 const LAST_KEY = 'PORTAVO_ASSA_ABLOY_DATA';
 
 type Texts = Record<string, string>;
 
-const placeOf = (key: string) => (SECRETS.includes(key) ? credentials : keyValueStore);
+type Place = Pick<typeof keyValueStore, 'get' | 'set' | 'remove'>;
+
+const placeOf = (key: string) =>
+  ACCESS_SECRETS.some((name) => name === key) ? (credentials as Place) : keyValueStore;
 
 // The secure store takes one value at a time; in turn, no reader meets half a set of tokens.
 const inTurn = oneAtATime();
@@ -41,4 +36,4 @@ export const accessStore = {
 };
 
 /** For the app, which need not load the SDK to make it forget a guest. */
-export const clearAccessTokens = () => accessStore.remove(...SECRETS, LAST_KEY);
+export const clearAccessTokens = () => accessStore.remove(...ACCESS_SECRETS, LAST_KEY);

@@ -1,6 +1,8 @@
+import type { CredentialName } from './names';
+
 /** Texts that nobody but the app may read. */
 export type Credentials = {
-  get: (key: string) => Promise<string | null>;
-  set: (key: string, value: string) => Promise<void>;
-  remove: (key: string) => Promise<void>;
+  get: (key: CredentialName) => Promise<string | null>;
+  set: (key: CredentialName, value: string) => Promise<void>;
+  remove: (key: CredentialName) => Promise<void>;
 };

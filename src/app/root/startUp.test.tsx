@@ -1,16 +1,19 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
+import { credentials } from '../../../platform/credentials';
 import { jane, startSignedIn } from '../../testing/actions';
 import { getValueDB, PREF_KEYS, setValueDB } from '../preferences/PrefManager';
 import { getStore, init } from '../store/StoreHolder';
 import { createAppStore } from '../store/store';
 import { useStartUp } from './startUp';
 
-async function start(login: object, isFirstRun: boolean) {
+jest.mock('../../../platform/credentials');
+
+async function start(login: object | null, isFirstRun: boolean) {
   const sandbox = startSignedIn();
   init(createAppStore);
-  await setValueDB(PREF_KEYS.LOGIN_INFO, JSON.stringify(login));
+  await setValueDB(PREF_KEYS.LOGIN_INFO, login ? JSON.stringify(login) : '');
   await setValueDB(PREF_KEYS.USER_PROFILE, '{"primaryEmail":');
   await setValueDB(PREF_KEYS.FAVORITE_LIST, '[{"title":"Dining"}]');
   await setValueDB(PREF_KEYS.FAVORITE_LIST_ID, '["1"]');
@@ -49,4 +52,15 @@ it.each([
   await start(jane, isFirstRun);
   expect(playerId()).toBe(expected);
   expect(getValueDB('isRCForceFetched')).toBe(true);
+});
+
+it.each([
+  ['clears the key store at a first run', null, true, null],
+  ['leaves it to a guest who is signed in', { ...jane, idToken: 'id' }, true, '{}'],
+  ['leaves it alone at a later start', null, false, '{}'],
+])('%s', async (_, login, isFirstRun, expected) => {
+  const names = ['identity', 'REFRESH_TOKEN'] as const;
+  for (const name of names) await credentials.set(name, '{}');
+  await start(login, isFirstRun);
+  expect(await Promise.all(names.map(credentials.get))).toEqual([expected, expected]);
 });

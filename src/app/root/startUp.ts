@@ -1,5 +1,6 @@
 import { useLayoutEffect, useState } from 'react';
 import { startCrashReports } from '../../../platform/crashLog';
+import { clearCredentials } from '../../../platform/credentials/clear';
 import { getDevice } from '../../../platform/device';
 import { startHardwareBack } from '../../../platform/hardwareBack';
 import { onNativeEvent } from '../../../platform/nativeEvents';
@@ -39,9 +40,10 @@ export function useStartUp(version: string) {
       dispatch(setDeviceId(uniqueId));
     });
     keepImageCacheTime();
-    AnalyticsTracker.resumePushNotifications();
 
     const isFirstRun = !getValueDB('isRCForceFetched');
+    if (isFirstRun && !getValueDB(PREF_KEYS.LOGIN_INFO)) forgetFormerInstallation();
+    else AnalyticsTracker.resumePushNotifications();
     dispatch(fetchRemoteConfigData(isFirstRun));
     if (isFirstRun) signOutWithoutIdToken(dispatch, setValueDB('isRCForceFetched', true));
     dispatch(getGuestUserCredential(isFirstRun));
@@ -70,6 +72,11 @@ function restoreGuest(dispatch: AppDispatch) {
   const favorites = getRecordDB<FavoriteGroup[]>(PREF_KEYS.FAVORITE_LIST);
   const ids = getRecordDB<string[]>(PREF_KEYS.FAVORITE_LIST_ID);
   if (favorites && ids) dispatch(updateFavoriteData(favorites, ids));
+}
+
+/** On iOS the key store outlasts the app, with the tokens of whoever was signed in when it was deleted. */
+function forgetFormerInstallation() {
+  clearCredentials().catch((failure) => sendNewRelicLog(failure, 'clearCredentials'));
 }
 
 function keepImageCacheTime() {
