@@ -40,8 +40,9 @@ export function clientOver(
     let failure: ClientError;
     try {
       const { data, errors } = await transport({ operationName, variables, query: print(document) });
-      if (!errors?.length) return (data ?? {}) as Roots<Data>;
-      failure = new ClientError(errors);
+      if (errors?.length) failure = new ClientError(errors);
+      else if (data) return data as Roots<Data>;
+      else throw new TransportError('The answer holds no data');
     } catch (error) {
       failure = new ClientError(error instanceof TransportError ? error.errors : [], error);
     }

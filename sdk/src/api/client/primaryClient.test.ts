@@ -79,6 +79,16 @@ it('keeps the session through an outage', async () => {
   expect(await askUser()).toMatchObject({ me: { name: 'Jane Doe' } });
 });
 
+it.each([{}, { data: null }, { errors: [] }, { message: 'Forbidden' }])(
+  'takes the answer %j for a failure, and keeps the session',
+  async (answer) => {
+    const { refreshToken } = await storeExpired();
+    phone.replies.exchangeRefreshToken = () => answer;
+    await expect(askUser()).rejects.toThrow('The answer holds no data');
+    expect(phone.secrets.get('REFRESH_TOKEN')).toBe(refreshToken);
+  },
+);
+
 it('drops an exchange that is answered after a sign-out', async () => {
   await storeExpired();
   phone.replies.exchangeRefreshToken = clearAccessTokens;
