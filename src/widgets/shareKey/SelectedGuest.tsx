@@ -64,8 +64,6 @@ export function PendingGuest({ guest, resendStatus, onResend, onCancel }: Pendin
           <Button
             title={TEXTS.CANCEL_INVITE}
             testID="sharewith_slideup_modal_selectedguest_cancel_invite_btn"
-            // A link that goes out after the withdrawal would work.
-            disabled={resendStatus === 'sending'}
             onPress={onCancel}
           />
         </>

@@ -7,7 +7,7 @@ import { getStore } from '../../app/store/StoreHolder';
 import countries from '../../config/countries.json';
 import { received, turn } from '../../testing/actions';
 import { alerts, arrivedAt, holdBack, press, sent } from '../../testing/payment';
-import { showScreens } from '../../testing/screens';
+import { openRoutes, showScreens } from '../../testing/screens';
 import { invitations, invite, SHARED_STAY, sharedStay, startSharing } from '../../testing/sharing';
 import { loadGuests } from './invitation';
 import { SlideUpModalAddGuest } from './SlideUpModalAddGuest';
@@ -212,6 +212,33 @@ describe('an invitation', () => {
     await waitFor(() => expect(invitations()).not.toContain(invitation));
     await arrivedAt('drawerNav');
     expect([screen.queryByText('Share Digital Key'), alerts()]).toEqual([null, []]);
+  });
+
+  it('is withdrawn without a word when the first answer gets lost', async () => {
+    invite();
+    await turn(`${SERVICE}/cancel`, { drop: 'answer', times: 1 });
+    await open('guest_0', CANCEL);
+    await jest.advanceTimersByTimeAsync(1000);
+    await waitFor(() => expect(getStore().getState().shareWith.cancelShareWithInvitation).not.toBeNull());
+    expect(await received(`${SERVICE}/cancel`)).toHaveLength(2);
+    expect([invitations().filter(({ stay }) => stay === sharedStay()), openRoutes(), alerts()]).toEqual([
+      [],
+      ['drawerNav'],
+      [],
+    ]);
+  });
+
+  it('stays withdrawn when it was being sent again from a sheet that is closed by now', async () => {
+    invite();
+    const release = holdBack('/invite');
+    await open('guest_0', RESEND);
+    await screen.unmount();
+    await open('guest_0', CANCEL);
+    await received();
+    release();
+    await waitFor(async () => expect(await sent('/cancel')).toHaveLength(1));
+    await waitFor(async () => expect(await sent('/invite')).toHaveLength(1));
+    expect(invitations().filter(({ stay }) => stay === sharedStay())).toEqual([]);
   });
 
   it('cannot be withdrawn once it was accepted meanwhile', async () => {

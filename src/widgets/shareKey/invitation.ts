@@ -1,4 +1,5 @@
 import { bundleId } from '../../../platform/device';
+import { rememberOwner } from '../../actions/guardedRead';
 import { type Failure, isErrorAnswer } from '../../actions/requestAction';
 import {
   cancelInvitation,
@@ -11,6 +12,7 @@ import {
 import { AppConstants } from '../../app/constants/AppConstants';
 import { GetEnvironmentValueOf } from '../../app/environment/environment';
 import type { InvitationBody, SharedGuest } from '../../app/records/shareWith';
+import { holdOverlay } from '../../app/store/commonActions';
 import type { AppThunk, RootState } from '../../app/store/store';
 import { authorizationOf } from '../../services/session';
 import { onGeneralError } from '../../utils/dialogs';
@@ -58,6 +60,9 @@ export const loadGuests =
     );
   };
 
+/** The invitations that are on their way. They outlive the sheet that sent them. */
+const sendings = new Set<Promise<void>>();
+
 /** Has the link sent to the guest's phone, and tells whether it went out. */
 export const doSendInvitation =
   (confirmationId: string, guest: SharedGuest, status: 'send' | 'resend'): AppThunk<Promise<boolean>> =>
@@ -66,9 +71,12 @@ export const doSendInvitation =
     const body = setDataSendInvite(getState(), confirmationId, guest);
     const showLoader = status === 'send';
     dispatch(updateSendInvitation(null));
-    await dispatch(
+    const sending = dispatch(
       sendInvitation(body, authorizationOf(auth.login), showLoader, common.featureFlags.NewRelicSDK),
     );
+    sendings.add(sending);
+    await sending;
+    sendings.delete(sending);
     const answer = getState().shareWith.shareWithInvitation;
     // The guest who asked has signed out.
     if (!answer) return false;
@@ -82,13 +90,22 @@ export const doSendInvitation =
 export const doCancelInvitation =
   (primaryConfirmationId: string, guest: SharedGuest): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
+    const isCurrent = rememberOwner('both');
+    // A link that goes out after the withdrawal would work.
+    const lowerOverlay = holdOverlay();
+    await Promise.all(sendings);
+    lowerOverlay();
+    if (!isCurrent()) return;
+
     const { auth, common } = getState();
     const { firstName = '', lastName = '', phoneNumber = '' } = guest;
     const body = { firstName, lastName, phoneNumber, primaryConfirmationId };
     dispatch(updateCancelSendInvitation(null));
     await dispatch(cancelInvitation(body, authorizationOf(auth.login), common.featureFlags.NewRelicSDK));
     const answer = getState().shareWith.cancelShareWithInvitation;
-    const { code, isFromBaseService } = (answer ?? {}) as Partial<Failure>;
+    const { code, errorCode, isFromBaseService } = (answer ?? {}) as Partial<Failure & { errorCode: string }>;
+    // Nothing is left to cancel, as when the request was repeated after its answer got lost.
+    if (errorCode === AppConstants.SHARE_WITH_ERROR_STATE.SHARE_WITH_NOT_FOUND) return;
     if (isErrorAnswer(answer) || code === 400 || code === 409) {
       const content = AppConstants.SHARE_WITH_ERROR_STATE.UNABLE_CANCEL_DIGITAL_KEY;
       navigateToPage(navigationRef, 'error_share_with', { content, isGoBack: true });
