@@ -9,7 +9,7 @@ export type { Invitation };
 /** The confirmation number of Helen's stay, which has begun today. */
 export const SHARED_STAY = '5900011';
 
-export const sharedStay = () => resort.findStay(SHARED_STAY)?.record as Stay;
+export const sharedStay = (confirmationId = SHARED_STAY) => resort.findStay(confirmationId)?.record as Stay;
 
 export const invitations = () => resort.invitations;
 

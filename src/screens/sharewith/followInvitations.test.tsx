@@ -241,6 +241,18 @@ describe('after the identity check', () => {
     expect([await reads(), shareWith().retryStatus]).toEqual([3, null]);
   });
 
+  it('takes the stay for joined only once it is in house', async () => {
+    await join(
+      {},
+      { status: 200, body: { status: 'success', isCheckedIn: true, confirmationId: '5000021' } },
+    );
+    await pass(10_000);
+    expect([await reads(), openRoutes()?.at(-1)]).toEqual([2, 'id_verification_screen']);
+    sharedStay('5000021').status = 'INHOUSE';
+    await pass(10_000);
+    expect(await arrivedAt('room_assignment')).toMatchObject({ extra: { data: { status: 'INHOUSE' } } });
+  });
+
   const neverShows = { status: 200, body: { status: 'success', isCheckedIn: true, confirmationId: '1' } };
 
   it('gives up after the sixth read', async () => {
