@@ -26,20 +26,18 @@ function connect() {
 }
 
 type Handlers = {
-  /** From now on no event is missed. */
+  /** From now on no event is missed. Never called while the service is down or refuses the connection. */
   onSubscribed: () => void;
   onEvent: () => void;
-  onRefused: () => void;
 };
 
 /** Listens for an event of a channel; gives back the end of it. The connection lasts while anybody listens. */
-export function subscribe(name: string, event: string, { onSubscribed, onEvent, onRefused }: Handlers) {
+export function subscribe(name: string, event: string, { onSubscribed, onEvent }: Handlers) {
   client ??= connect();
   held.push(name);
   const channel = client.subscribe(name);
   const bindings = Object.entries({
     'pusher:subscription_succeeded': onSubscribed,
-    'pusher:subscription_error': onRefused,
     [event]: onEvent,
   });
   for (const binding of bindings) channel.bind(...binding);

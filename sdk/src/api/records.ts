@@ -9,7 +9,7 @@ export type User = {
   memberships: { companyName: string | null; tenantId: string }[] | null;
 };
 
-export type Credential = { id: string; type: string; isActive: boolean | null };
+export type Credential = { id: string; type: string; isActive: boolean | null; userId: string | null };
 
 export type VendorServer = { vendor: string; lockServiceCode: string | null };
 

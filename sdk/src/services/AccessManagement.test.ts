@@ -2,6 +2,8 @@ import { SeosAPI } from '../../../platform/lockStack';
 import { emitStackEvent } from '../../../platform/lockStack/events';
 import { missingStack } from '../../../platform/lockStack/missingStack';
 import * as network from '../../../platform/network';
+import { grantRecord } from '../../../sandbox/access/grants.ts';
+import { publish } from '../../../sandbox/access/realTime.ts';
 import { resort } from '../../../sandbox/resort.ts';
 import { init } from '../api/init';
 import { keyToken, type Phone, silence, startPhone, startSdk, startWithKey } from '../testing/phone';
@@ -15,7 +17,11 @@ beforeEach(() => {
   jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] });
   phone = startPhone();
 });
-afterEach(() => jest.useRealTimers());
+afterEach(async () => {
+  // An operation that is left waiting would hold up those of all later tests.
+  await jest.advanceTimersByTimeAsync(60_000);
+  jest.useRealTimers();
+});
 
 /** How it ends within so many milliseconds: its result, its failure, or "pending". */
 async function outcome(operation: Promise<unknown>, within = 1000) {
@@ -116,6 +122,22 @@ describe('the endpoint', () => {
     expect(resort.access.endpoints).toMatchObject([{ id: await SeosAPI.getEndpointId(), status: 'ACTIVE' }]);
   });
 
+  it('is kept when the backend gives its id as a number', async () => {
+    const keys = await initialized(startWithKey);
+    jest.spyOn(SeosAPI, 'getEndpointId').mockResolvedValue('4711');
+    phone.replies.getEndpointTmsId = () => ({ data: { getEndpointTmsId: { tmsId: 4711 } } });
+    expect(await keys.createEndpoint()).toEqual({ success: true });
+    expect(phone.sentNames()).toEqual(['getEndpointTmsId']);
+  });
+
+  it('is kept, with its key, when the answer about it is empty', async () => {
+    const keys = await initialized(startWithKey);
+    const id = await SeosAPI.getEndpointId();
+    phone.replies.getEndpointTmsId = () => ({});
+    expect(await keys.createEndpoint()).toMatchObject({ success: false });
+    expect(resort.access.endpoints).toMatchObject([{ id, status: 'ACTIVE' }]);
+  });
+
   it('reports a refused invitation in the result', async () => {
     const keys = await initialized();
     phone.replies.createAssaEndpoint = () => ({ data: { createAssaEndpoint: { invitationCode: 'spent' } } });
@@ -193,6 +215,15 @@ describe('a key request', () => {
 });
 
 describe('revoking', () => {
+  /** Has the backend hold one more active key for the grant. */
+  function issueAnother(id: string) {
+    resort.access.credentials.push({ ...resort.access.credentials[0], id, keyId: id, isActive: true });
+  }
+
+  function invalidateAll() {
+    for (const credential of resort.access.credentials) credential.isActive = false;
+  }
+
   it.each([
     ['dev', 'dev'],
     ['prod', 'production'],
@@ -206,6 +237,7 @@ describe('revoking', () => {
         `ACCESS_GRANT-${name}-grant-500001-CREDENTIAL_INVALIDATED`,
       );
       expect([activeKeys(), keyStatus(), phone.channels.size]).toEqual([[], 'REVOKED', 0]);
+      expect(phone.sentNames().slice(-2)).toEqual(['invalidateCredential', NOTICE]);
     },
   );
 
@@ -213,6 +245,76 @@ describe('revoking', () => {
     await outcome((await initialized(startWithKey)).terminateMobileKey());
     await outcome((await initialized(startWithKey)).terminateMobileKey());
     expect(resort.access.credentials.map(({ isActive }) => isActive)).toEqual([false, false]);
+  });
+
+  it('ends every active key of the grant, also one issued since initialize', async () => {
+    await startWithKey();
+    issueAnother('second');
+    const keys = await initialized();
+    issueAnother('third');
+    expect(await outcome(keys.terminateMobileKey())).toBeUndefined();
+    expect([activeKeys(), keyStatus()]).toEqual([[], 'REVOKED']);
+  });
+
+  it('leaves another user’s credential and a card alone', async () => {
+    const keys = await initialized(startWithKey);
+    const grant = grantRecord(resort.findStay('500001') as never);
+    const [own] = grant.credentials;
+    const credentials = [{ ...own, id: 'a', userId: 'other' }, { ...own, id: 'b', type: 'RFID' }, own];
+    phone.replies.findAccessGrantById = () => ({ data: { accessGrant: { ...grant, credentials } } });
+    expect(await outcome(keys.terminateMobileKey())).toBeUndefined();
+    const cancelled = phone.sent.filter(({ operationName }) => operationName === 'invalidateCredential');
+    expect(cancelled.map(({ variables }) => variables)).toEqual([{ credentialId: own.id }]);
+  });
+
+  it('fails when one of two keys stays, and ends the other', async () => {
+    const keys = await initialized(startWithKey);
+    issueAnother('stuck');
+    phone.replies.invalidateCredential = ({ variables }) =>
+      Object.values(variables).includes('stuck') && { errors: [{ message: 'Out of order' }] };
+    expect(await outcome(keys.terminateMobileKey())).toEqual({ failed: 'Out of order' });
+    expect([activeKeys(), keyStatus()]).toEqual([['stuck'], 'ISSUED']);
+  });
+
+  it.each<[string, number, () => unknown]>([
+    ['the subscription never stands', 4000, () => phone.subscribe.mockReturnValue(() => {})],
+    [
+      'the answer and the event are lost',
+      1000,
+      () => {
+        phone.replies.invalidateCredential = () => {
+          invalidateAll();
+          throw new TypeError('Network request failed');
+        };
+      },
+    ],
+    [
+      'the backend takes its time and sends no event',
+      25_000,
+      () => {
+        phone.replies.invalidateCredential = () => {
+          setTimeout(invalidateAll, 20_000);
+          return { data: { invalidateCredential: null } };
+        };
+      },
+    ],
+    [
+      'only the event comes',
+      1000,
+      () => {
+        phone.replies.invalidateCredential = () => {
+          invalidateAll();
+          publish(phone.subscribe.mock.calls[0][0], 'CREDENTIAL_INVALIDATED', {});
+          return silence();
+        };
+      },
+    ],
+  ])('works when %s', async (_name, within, arrange) => {
+    const keys = await initialized(startWithKey);
+    arrange();
+    expect(await outcome(keys.terminateMobileKey(), within)).toBeUndefined();
+    expect([activeKeys(), keyStatus(), phone.channels.size]).toEqual([[], 'REVOKED', 0]);
+    expect(phone.sentNames().filter((name) => name === 'invalidateCredential')).toHaveLength(1);
   });
 
   it('turns a key off, on and off again through one facade', async () => {
@@ -236,12 +338,16 @@ describe('revoking', () => {
   it.each<[string, unknown, unknown]>([
     ['invalidateCredential', { errors: [{ message: 'Out of order' }] }, 'Out of order'],
     ['invalidateCredential', { data: {} }, 'Mobile key Timeout'],
+    ['findAccessGrantById', { data: { accessGrant: null } }, 'Access Grant not found.'],
     [NOTICE, { data: { [NOTICE]: { success: false } } }, false],
   ])('fails when %s is answered with %j', async (operation, answer, failed) => {
     const keys = await initialized(startWithKey);
     phone.replies[operation] = () => answer;
     expect(await outcome(keys.terminateMobileKey(), 61_000)).toEqual({ failed });
     expect([keyStatus(), phone.channels.size]).toEqual(['ISSUED', 0]);
+    phone.sent.length = 0;
+    await jest.advanceTimersByTimeAsync(10_000);
+    expect(phone.sent).toEqual([]);
   });
 });
 

@@ -77,7 +77,7 @@ export abstract class AbstractMobileKeyService {
       // A key can be made without the permissions; only opening a door needs them.
       await AccessPermissionsFactory(this.lockVendor).request();
       await this.getAccessGrant();
-      this.CredentialService = new MobileKeyCredentialService(this.accessGrant);
+      this.CredentialService = new MobileKeyCredentialService(this.accessGrant, this.userId);
       const { location } = this.CredentialService.accessGrant;
       if (!location) throw new Error('The access grant has no location.');
       this.vendorServices = location.vendorServers ?? [];

@@ -1,21 +1,22 @@
-import { subscribe } from '../../../../platform/realTime';
 import { LOG } from '../../api/logger';
 import type { AccessGrant, Credential } from '../../api/records';
 import { AccessManagementAPI } from '../AccessManagementAPI';
-import { invalidationChannel, PusherEvent } from './realTimeNames';
+import { invalidateCredentials } from './invalidation';
 
 export const CREDENTIAL_STATUS = Object.freeze({ ACTIVE: 'ACTIVE', REVOKED: 'REVOKED' } as const);
 
-/** Knows the credential that the backend keeps for a grant, and revokes it. */
+/** Knows the credential that the backend keeps for a grant and a user, and revokes it. */
 export class MobileKeyCredentialService {
   confirmationCode?: string | null;
   credentialStatus?: keyof typeof CREDENTIAL_STATUS;
   credential: Partial<Credential> = {};
   accessGrant: AccessGrant;
+  userId: string;
 
-  constructor(accessGrant: AccessGrant | null | undefined) {
+  constructor(accessGrant: AccessGrant | null | undefined, userId: string) {
     if (!accessGrant) throw new Error('accessGrant must not be null');
     this.accessGrant = accessGrant;
+    this.userId = userId;
   }
 
   get hasActiveCredential() {
@@ -45,44 +46,41 @@ export class MobileKeyCredentialService {
   }
 
   private takeFrom(grant: AccessGrant | null | undefined, type: string) {
-    const ofType = grant?.credentials?.filter((credential) => credential.type === type) ?? [];
+    const own = this.ownCredentials(grant, type);
     // The grant also lists the credentials that were revoked before.
-    this.setCredential(ofType.find(({ isActive }) => isActive) ?? ofType[0]);
+    this.setCredential(own.find(({ isActive }) => isActive) ?? own[0]);
     this.confirmationCode = grant?.confirmationCode;
   }
 
-  /** Completes when the backend has confirmed it. It has no time limit: the caller's signal ends the wait. */
-  async revokeCredential(type: string, signal?: AbortSignal) {
+  /** One that names no user is taken for this user's, so that no key outlives a revocation. */
+  private ownCredentials(grant: AccessGrant | null | undefined, type: string) {
+    return (grant?.credentials ?? []).filter(
+      (credential) => credential.type === type && (credential.userId ?? this.userId) === this.userId,
+    );
+  }
+
+  private async readActiveIds(type: string) {
+    const grant = await AccessManagementAPI.getCredential(this.accessGrant.id);
+    if (!grant) throw new Error('Access Grant not found.');
+    return this.ownCredentials(grant, type).flatMap(({ id, isActive }) => (isActive ? [id] : []));
+  }
+
+  /**
+   * Ends all of the user's active credentials of the type, and completes when the backend has confirmed it. It has no
+   * time limit: the caller's signal ends the wait.
+   */
+  async revokeCredential(type: string, signal: AbortSignal) {
     try {
-      await this.getCredential(type);
-      const { id } = this.credential;
-      if (!id) return LOG.info('No credentials were found for this access grant.');
-      if (!this.hasActiveCredential) return LOG.info('Credential is already revoked.');
-      await this.invalidate(id, signal);
-      LOG.debug('Pusher event received: CREDENTIAL_INVALIDATED');
+      // Keys may have been issued since the lookup, and a new key does not end the one before.
+      const ids = await this.readActiveIds(type);
+      if (ids.length > 0)
+        await invalidateCredentials(this.accessGrant.id, ids, () => this.readActiveIds(type), signal);
+      else if (this.credential.id) LOG.info('Credential is already revoked.');
+      else LOG.info('No credentials were found for this access grant.');
       this.setCredential({ ...this.credential, isActive: false });
     } catch (failure) {
       LOG.error(failure, 'Error to revoke credential');
       throw failure;
     }
-  }
-
-  private async invalidate(credentialId: string, signal?: AbortSignal) {
-    let leave = () => {};
-    let isSent = false;
-    await new Promise<void>((confirmed, fail) => {
-      const giveUp = () => fail(new Error('The revocation was not confirmed.'));
-      if (signal?.aborted) return giveUp();
-      signal?.addEventListener('abort', giveUp);
-      leave = subscribe(invalidationChannel(this.accessGrant.id), PusherEvent.CREDENTIAL_INVALIDATED, {
-        // The event may come at once, so the request waits for the subscription; a reconnection renews only that.
-        onSubscribed: () => {
-          if (!isSent) AccessManagementAPI.cancelCredential(credentialId).catch(fail);
-          isSent = true;
-        },
-        onEvent: () => confirmed(),
-        onRefused: giveUp,
-      });
-    }).finally(() => leave());
   }
 }
