@@ -134,6 +134,36 @@ road('the key link needs no stays, and never replaces a key that the desk took b
   deepEqual([taps(), activeKeys(), stay.digital_key_status], [[[key], [key]], [], 'REVOKED']);
 });
 
+road('the switch ends every key, also a late one and without the real-time service', async (walk) => {
+  const { page, intercept } = walk;
+  await page.routeWebSocket(/\/app\//, (socket) => socket.close());
+  await enter(walk);
+  await signIn(walk);
+  await keyButton(page).click();
+  await doorOpens(page);
+  await closeKeyScreen(page);
+  await signOut(walk);
+  await signIn(walk);
+
+  // After a new sign-in the key screen asks for another key. That request arrives once the switch is under way.
+  const switched = Promise.withResolvers<void>();
+  intercept(async ({ body }, answer) => {
+    if (body.includes('createAssaKey')) await switched.promise;
+    return answer();
+  });
+  const asks = (operation: string) =>
+    page.waitForRequest((request) => Boolean(request.postData()?.includes(operation)));
+  await Promise.all([asks('createAssaKey'), keyButton(page).click()]);
+  await closeKeyScreen(page);
+  await openKeyMenu(page);
+  await Promise.all([asks('GET_USER').then(() => switched.resolve()), switchKey(page)]);
+
+  equal(await keySwitch(page).isChecked(), false);
+  deepEqual([resort.access.credentials.length, activeKeys()], [2, []]);
+  equal(resort.findStay('500001')?.record.digital_key_status, 'REVOKED');
+  await linkOpensNothing(walk);
+});
+
 road('an Android guest gets past a refused permission and Bluetooth off, and prints a card', async (walk) => {
   const { page } = walk;
   const answer = (name: string) => page.getByRole('alertdialog').getByRole('button', { name }).click();
