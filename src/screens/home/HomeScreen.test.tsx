@@ -2,7 +2,9 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { setReservationData } from '../../actions/checkin';
 import { updateNavigateFromDeeplink } from '../../actions/home';
+import { applePayErrorCount, paymentErrorCount } from '../../actions/payment';
 import { getValueDB, PREF_KEYS } from '../../app/preferences/PrefManager';
 import { noConnectionAction } from '../../app/store/commonActions';
 import { getStore } from '../../app/store/StoreHolder';
@@ -56,6 +58,27 @@ it('asks for everything once: at the start, at a return and when the connection 
   await act(() => getStore().dispatch(noConnectionAction({ isConnected: true })));
   await settled();
   expect(await countReads()).toEqual([2, 3, 3, 3]);
+});
+
+it('forgets a check-in at a return, but not at a reconnect below it', async () => {
+  await start();
+  await screen.findByText('Amber & Rye');
+  await act(() => navigationRef.navigate('book_details' as never));
+  const { dispatch, getState } = getStore();
+  const reservationData = { reservation_id: '500002' };
+  await act(() =>
+    [setReservationData(reservationData), paymentErrorCount(1), applePayErrorCount(2)].map(dispatch),
+  );
+
+  await act(() => dispatch(noConnectionAction({ isConnected: false })));
+  await act(() => dispatch(noConnectionAction({ isConnected: true })));
+  await settled();
+  expect(getState().checkin).toMatchObject({ reservationData, paymentErrorCount: 1, applePayErrorCount: 2 });
+
+  await act(() => navigationRef.goBack());
+  await settled();
+  expect(getState().checkin).toMatchObject({ paymentErrorCount: 0, applePayErrorCount: 0 });
+  expect(getState().checkin.reservationData).toEqual({});
 });
 
 it('reads the reservations at a return also for a guest who signed in after the start', async () => {
