@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { Colors } from './Colors';
 
+const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 const plain = {
+  ...centred,
   minHeight: 48,
-  alignItems: 'center',
-  justifyContent: 'center',
   paddingVertical: 6,
   paddingHorizontal: 10,
   borderRadius: 4,
@@ -17,8 +17,10 @@ const title = {
   textTransform: 'uppercase',
 } as const;
 
-/** The look of `Button`, also for the few controls that are built differently and have to look the same. */
+/** The look of a button for which no other table has an entry. */
 export const ButtonStyles = StyleSheet.create({
+  centred,
+  centredTitle: { textAlign: 'center' },
   plain,
   filled: { ...plain, backgroundColor: Colors.POLYCHROME_1 },
   outlined: {

@@ -1,6 +1,15 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, Text, TouchableOpacity, type ViewStyle } from 'react-native';
+import { type StyleProp, Text, type TextStyle, TouchableOpacity, type ViewStyle } from 'react-native';
 import { ButtonStyles } from '../styles/ButtonStyles';
+
+/** The styles of a button and of its title. */
+export type ButtonLook = { frame: StyleProp<ViewStyle>; title: StyleProp<TextStyle> };
+
+const LOOKS = {
+  filled: { frame: ButtonStyles.filled, title: ButtonStyles.lightTitle },
+  outlined: { frame: ButtonStyles.outlined, title: ButtonStyles.greenTitle },
+  plain: { frame: ButtonStyles.plain, title: ButtonStyles.greenTitle },
+} satisfies Record<string, ButtonLook>;
 
 export type ButtonProps = {
   title: ReactNode;
@@ -9,16 +18,25 @@ export type ButtonProps = {
   titleTestID?: string;
   accessibilityLabel?: string;
   /** Filled for the way on, outlined for the second choice, plain for the way out. */
-  kind?: 'filled' | 'outlined' | 'plain';
+  kind?: keyof typeof LOOKS;
+  /** Replaces the look of `kind`, for a button that has entries of its own in a style table. */
+  look?: ButtonLook;
   /** Looks out of use, yet can be pressed. */
   isDimmed?: boolean;
   disabled?: boolean;
-  /** Its place on the page; the look is the same everywhere. */
+  /** Its place on the page. */
   style?: StyleProp<ViewStyle>;
 };
 
 export function Button(props: ButtonProps) {
-  const { title, accessibilityLabel, kind = 'filled', disabled, isDimmed = disabled } = props;
+  const {
+    title,
+    accessibilityLabel,
+    kind = 'filled',
+    look = LOOKS[kind],
+    disabled,
+    isDimmed = disabled,
+  } = props;
   return (
     <TouchableOpacity
       testID={props.testID}
@@ -27,13 +45,10 @@ export function Button(props: ButtonProps) {
       // A label hides the title from a screen reader.
       accessibilityHint={accessibilityLabel && typeof title === 'string' ? title : undefined}
       disabled={disabled}
-      style={[ButtonStyles[kind], isDimmed && ButtonStyles.dimmed, props.style]}
+      style={[ButtonStyles.centred, look.frame, isDimmed && ButtonStyles.dimmed, props.style]}
       onPress={() => props.onPress()}
     >
-      <Text
-        testID={props.titleTestID}
-        style={kind === 'filled' ? ButtonStyles.lightTitle : ButtonStyles.greenTitle}
-      >
+      <Text testID={props.titleTestID} style={[ButtonStyles.centredTitle, look.title]}>
         {title}
       </Text>
     </TouchableOpacity>
