@@ -62,6 +62,8 @@ const push = (path: (property: Property) => string, wayBack?: Step['sees']) => a
     APP + path(property),
   );
   for (const ms of [100, 100, 1000, 1000]) await guest.wait(ms);
+  // The link waits for the end of the check-in: there is nothing to come back from, and the back key would end it.
+  if (await guest.find(guest.page.getByTestId('room_notready_digitalkey_btn'))) return;
   const control = wayBack && (await guest.find(wayBack(guest.page)));
   await (control ? control.click() : pressBackKey(guest.page));
 };
