@@ -1,4 +1,5 @@
-import { get, request } from 'node:http';
+import { createServer, get, request } from 'node:http';
+import type { AddressInfo } from 'node:net';
 import { startSandbox } from './server.ts';
 
 const statusOf = (url: string, path: string) =>
@@ -19,4 +20,59 @@ it('goes on after requests that it cannot serve', async () => {
   });
   expect(await statusOf(origin, '/sandbox/received')).toBe(200);
   await close();
+});
+
+describe('who is answered', () => {
+  const bundler = createServer((_request, response) => response.end());
+  bundler.on('upgrade', (_request, socket) => socket.end('HTTP/1.1 200 OK\r\n\r\n'));
+  let sandbox: Awaited<ReturnType<typeof startSandbox>>;
+  beforeAll(async () => {
+    await new Promise<void>((resolve) => bundler.listen(0, 'localhost', resolve));
+    sandbox = await startSandbox({ bundler: (bundler.address() as AddressInfo).port });
+  });
+  afterAll(async () => {
+    await sandbox.close();
+    bundler.close().closeAllConnections();
+  });
+
+  const ask = (route: string, headers: Record<string, string>) =>
+    new Promise((resolve) => {
+      const [method, path] = route.split(' ');
+      request(sandbox.origin, { method, path, headers, agent: false }, (answer) =>
+        resolve(answer.resume().statusCode),
+      )
+        .on('error', () => resolve('closed'))
+        .end();
+    });
+
+  const script = { 'sec-fetch-site': 'cross-site', 'sec-fetch-mode': 'no-cors' };
+  const link = { 'sec-fetch-site': 'cross-site', 'sec-fetch-mode': 'navigate' };
+  const foreign = { origin: 'https://other.test' };
+  const rebound = { host: 'other.test:8100', 'sec-fetch-site': 'same-origin' };
+  const onLan = { host: '192.168.1.5:8100', origin: 'http://192.168.1.5:8100' };
+  const socket = { connection: 'upgrade', upgrade: 'websocket' };
+
+  it.each([
+    ['GET /index.bundle', script, 403],
+    ['GET /index.bundle', { 'sec-fetch-site': 'same-site' }, 403],
+    ['GET /index.bundle', rebound, 403],
+    ['GET /hot', { ...socket, ...foreign }, 'closed'],
+    ['GET /hot', { ...socket, ...rebound }, 'closed'],
+    ['GET /sandbox/received', foreign, 403],
+    ['GET /site/../sandbox/received', foreign, 403],
+    ['POST /sandbox/reset', link, 403],
+    ['PUT /remote-config/name', foreign, 403],
+    ['GET /cookie-store', foreign, 403],
+    ['GET /invitations', foreign, 403],
+    ['GET /locks', foreign, 403],
+    ['GET /public-address', rebound, 403],
+    ['GET /public-address', foreign, 200],
+    ['GET /signed-in.html', link, 200],
+    ['GET /index.bundle', { 'sec-fetch-site': 'same-origin' }, 200],
+    ['POST /symbolicate', onLan, 200],
+    ['GET /hot', { ...socket, ...onLan }, 200],
+    ['GET /remote-config', { host: '10.0.2.2:8100' }, 200],
+  ])('%s with %j: %s', async (route, headers, outcome) => {
+    expect(await ask(route, headers)).toBe(outcome);
+  });
 });

@@ -1,8 +1,10 @@
 import { readFile, stat } from 'node:fs/promises';
-import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import { createServer, type IncomingMessage, type ServerResponse, request as send } from 'node:http';
 import { connect } from 'node:net';
 import { basename, extname, join, normalize } from 'node:path';
+import { pipeline } from 'node:stream';
 import { realTimeSockets } from './access/realTimeSockets.ts';
+import { isForeignHost, isForeignSite, refuseForeign } from './foreign.cjs';
 import { type Answer, AnswerCutOff, ConnectionDropped, createSandbox, type Received } from './frame.ts';
 import { routes } from './routes.ts';
 
@@ -25,6 +27,9 @@ const cors = {
   'access-control-max-age': '600',
 };
 
+/** What steers the sandbox or shows what it holds. The services' own routes answer any origin, as the real ones do. */
+const STEERING = /^\/(sandbox|remote-config|cookie-store|locks|invitations)(\/|$)/;
+
 /** Stands between the caller and the service, which works on the request when `answer` is called. */
 export type Interceptor = (request: Received, answer: () => Promise<Answer | null>) => Promise<Answer | null>;
 
@@ -44,6 +49,8 @@ export async function startSandbox({ port = 0, host = '127.0.0.1', site, bundler
   let interceptor: Interceptor = (_request, answer) => answer();
 
   async function serve(request: IncomingMessage, response: ServerResponse) {
+    const isOwn = STEERING.test(urlOf(request).pathname);
+    if ((isOwn || isForeignHost(request)) && refuseForeign(request, response)) return;
     if (request.method === 'OPTIONS') {
       // The wildcard does not cover "authorization": what the browser asks for is named.
       const asked = request.headers['access-control-request-headers'];
@@ -60,7 +67,10 @@ export async function startSandbox({ port = 0, host = '127.0.0.1', site, bundler
     if (answer) {
       response.writeHead(answer.status, { ...cors, ...answer.headers, 'content-type': answer.type });
       response.end(answer.body);
-    } else if (bundler) await forward(request, body, response, bundler);
+      return;
+    }
+    if (refuseForeign(request, response)) return;
+    if (bundler) await forward(request, body, response, bundler);
     else if (site && request.method === 'GET') await serveFile(site, received.path, response);
     else response.writeHead(404, cors).end();
   }
@@ -80,11 +90,12 @@ export async function startSandbox({ port = 0, host = '127.0.0.1', site, bundler
   const realTime = realTimeSockets();
 
   server.on('upgrade', (request, socket, head) => {
+    if (isForeignHost(request)) return socket.destroy();
     if (request.url?.startsWith('/app/')) return realTime.accept(request, socket, head);
     // The bundler tells the page of changed files over a socket of its own.
-    if (!bundler) return socket.destroy();
+    if (!bundler || isForeignSite(request)) return socket.destroy();
     const target = connect(bundler, 'localhost', () => {
-      const headers = Object.entries({ ...request.headers, host: `localhost:${bundler}` });
+      const headers = Object.entries(headersForBundler(request, bundler));
       target.write(
         `${request.method} ${request.url} HTTP/1.1\r\n${headers.map((pair) => pair.join(': ')).join('\r\n')}\r\n\r\n`,
       );
@@ -118,8 +129,10 @@ function cutOff(response: ServerResponse) {
   response.write('{', () => response.destroy());
 }
 
+const urlOf = (request: IncomingMessage) => new URL(request.url ?? '/', 'http://localhost');
+
 function read(request: IncomingMessage, body: string): Received {
-  const url = new URL(request.url ?? '/', 'http://localhost');
+  const url = urlOf(request);
   const headers = Object.fromEntries(
     Object.entries(request.headers).map(([name, value]) => [name, String(value)]),
   );
@@ -132,19 +145,23 @@ function read(request: IncomingMessage, body: string): Received {
   };
 }
 
-async function forward(request: IncomingMessage, body: Buffer, response: ServerResponse, port: number) {
-  const headers = new Headers();
-  for (const [name, value] of Object.entries(request.headers))
-    if (!['host', 'connection', 'content-length', 'accept-encoding'].includes(name))
-      headers.set(name, String(value));
-  const answer = await fetch(`http://localhost:${port}${request.url}`, {
-    method: request.method,
-    headers,
-    body: body.length ? new Uint8Array(body) : undefined,
+/** The bundler takes the request for one of its own pages, so host and site must have been checked. */
+const headersForBundler = ({ headers }: IncomingMessage, port: number) => ({
+  ...headers,
+  host: `localhost:${port}`,
+  ...(headers.origin && { origin: `http://localhost:${port}` }),
+});
+
+function forward(request: IncomingMessage, body: Buffer, response: ServerResponse, port: number) {
+  const { method, url: path } = request;
+  return new Promise<void>((resolve, reject) => {
+    send({ port, method, path, headers: headersForBundler(request, port), agent: false }, (answer) => {
+      response.writeHead(answer.statusCode ?? 502, answer.headers);
+      pipeline(answer, response, () => resolve());
+    })
+      .on('error', (error) => (response.headersSent ? resolve() : reject(error)))
+      .end(body);
   });
-  const data = Buffer.from(await answer.arrayBuffer());
-  response.writeHead(answer.status, { 'content-type': answer.headers.get('content-type') ?? 'text/plain' });
-  response.end(data);
 }
 
 async function serveFile(site: string, path: string, response: ServerResponse) {

@@ -1,5 +1,8 @@
-import { execFileSync, spawnSync } from 'node:child_process';
-import { cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
+import { execFileSync, spawn, spawnSync } from 'node:child_process';
+import { once } from 'node:events';
+import { cpSync, mkdirSync, mkdtempSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
+import { createServer, get, type IncomingMessage } from 'node:http';
+import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import example from '../../deployment.example.json';
@@ -71,6 +74,55 @@ it.each([
     settings: { BASE_AUTH_URL: '{local}/identity' },
   });
 });
+
+it("keeps the development server from handing out other environments' secrets, or any to another site", async () => {
+  deploy(real);
+  mkdirSync(join(project, 'dist'));
+  writeFileSync(join(project, 'dist/release.js'), '');
+  for (const name of ['metro.config.js', 'sandbox/foreign.cjs'])
+    cpSync(join(root, name), join(project, name));
+  const free = createServer().listen(0);
+  await once(free, 'listening');
+  const { port } = free.address() as AddressInfo;
+  await once(free.close(), 'close');
+  const args = [expo, 'start', '--port', String(port), '--host', 'localhost'];
+  const bundler = spawn(process.execPath, args, { cwd: project, env, stdio: 'ignore' });
+  const ask = (path: string, headers = {}) =>
+    new Promise<IncomingMessage | null>((resolve) => {
+      get({ port, path, headers, agent: false }, (answer) => resolve(answer.resume()))
+        .on('upgrade', (answer, socket) => resolve(socket.destroy() && answer))
+        .on('error', () => resolve(null));
+    });
+  const statusOf = async (path: string, headers = {}) => (await ask(path, headers))?.statusCode;
+  try {
+    while (bundler.exitCode === null && !(await ask('/status')))
+      await new Promise((resolve) => setTimeout(resolve, 200));
+    const own = '/[metro-project]/.expo/deployment.json';
+    expect(await ask(own)).toMatchObject({
+      statusCode: 200,
+      headers: { 'cross-origin-resource-policy': 'same-origin' },
+    });
+    expect(await statusOf(own, { 'sec-fetch-site': 'cross-site' })).toBe(403);
+    for (const path of [
+      '/deployment.bundle?platform=web&modulesOnly=true',
+      '/deployment.map?platform=web&modulesOnly=true',
+      '/[metro-project]/deployment.json',
+      '/[metro-project]/dist/release.js',
+    ])
+      expect([path, await statusOf(path)]).toEqual([path, 404]);
+
+    const socket = {
+      connection: 'upgrade',
+      upgrade: 'websocket',
+      'sec-websocket-version': '13',
+      'sec-websocket-key': `${'A'.repeat(22)}==`,
+    };
+    expect(await statusOf('/hot', { ...socket, origin: 'https://other.test' })).toBeUndefined();
+    expect(await statusOf('/hot', { ...socket, origin: `http://localhost:${port}` })).toBe(101);
+  } finally {
+    if (bundler.kill()) await once(bundler, 'exit');
+  }
+}, 180_000);
 
 function prebuild(variables = {}) {
   const template = join(root, 'node_modules/expo/template.tgz');
