@@ -5,6 +5,8 @@ const example = require('../deployment.example.json');
 
 const ENVIRONMENTS = ['development', 'staging', 'production'];
 const EXAMPLE_VALUE = /\{local\}|^sandbox|^0{8}|\.example$/;
+/** The settings for which the example's value may be the real one too. */
+const MAY_STAY = /_IDENTIFIER$|BACKEND_HOSTS\.local$|\.(twitter|instagram)NativeUrl$/;
 
 /** The shared settings with those of one environment over them; the other environments' secrets stay out. */
 function settingsFor(deployment, environment) {
@@ -13,13 +15,14 @@ function settingsFor(deployment, environment) {
   return { ...deployment, ...deployment[name], ...emptied };
 }
 
-/** The settings that are missing or still those of the sandbox, by their dotted paths. */
+/** The settings that are missing or still the example's, by their dotted paths. */
 function unsetIn(settings, model = example, path = '') {
   return Object.keys(model).flatMap((name) => {
     if (!path && ENVIRONMENTS.includes(name)) return [];
     const value = settings?.[name];
     if (typeof model[name] === 'object') return unsetIn(value, model[name], `${path}${name}.`);
-    return typeof value !== 'string' || EXAMPLE_VALUE.test(value) ? [path + name] : [];
+    const isCopied = value !== '' && value === model[name] && !MAY_STAY.test(path + name);
+    return typeof value !== 'string' || isCopied || EXAMPLE_VALUE.test(value) ? [path + name] : [];
   });
 }
 

@@ -18,7 +18,8 @@ const real = {
     JSON.stringify(example)
       .replaceAll('{local}', 'https://www.resort.test')
       .replace(/"(sandbox|0{8})/g, '"real')
-      .replaceAll('.example"', '.test"'),
+      .replaceAll('.example"', '.test"')
+      .replace(/(\d|salt)"(?!:)/g, '$19"'),
   ),
   BUNDLE_IDENTIFIER: 'test.resort.app',
 };
@@ -63,7 +64,19 @@ it('gives a build the secrets of its own environment alone', () => {
 it.each([
   ['without settings', null, 'deployment.json is missing'],
   ['with an address of the sandbox', { ...real, BASE_AUTH_URL: '{local}/identity' }, 'for BASE_AUTH_URL.'],
-  ['with a key of the example', { ...real, CRYPTO: example.CRYPTO }, 'for CRYPTO.SECRET.'],
+  ['with a key of the example', { ...real, CRYPTO: example.CRYPTO }, 'for CRYPTO.SECRET, CRYPTO.SALT.'],
+  [
+    'with a phone number of the example',
+    { ...real, PHONES: { ...real.PHONES, CHECK_IN: example.PHONES.CHECK_IN } },
+    'for PHONES.CHECK_IN.',
+  ],
+  ...['POSITION.latitude', 'BUILDING_ID', 'BOOKING.PROPERTY_ID', 'BOOKING.BRAND_ID'].map(
+    (name): [string, object, string] => [
+      `with the example's ${name}`,
+      { ...real, PROPERTIES: { ...real.PROPERTIES, MCR: example.PROPERTIES.MCR } },
+      `PROPERTIES.MCR.${name},`,
+    ],
+  ),
   ['with a setting left out', { ...real, MAPS_API_KEY: undefined }, 'for MAPS_API_KEY.'],
 ])('refuses a release %s, unless the sandbox is asked for', (_case, settings, problem) => {
   if (settings) deploy(settings);
