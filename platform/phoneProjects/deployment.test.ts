@@ -182,6 +182,16 @@ it('lets an Android release for the sandbox speak plain http', () => {
   expect(read('android/app/src/main/AndroidManifest.xml')).toContain('android:usesCleartextTraffic="true"');
 }, 180_000);
 
+it("has Gradle run React Native's bundle task for every release", () => {
+  deploy(real);
+  prebuild();
+  const [, names] = read('android/app/build.gradle').match(/==~ \/(.+)\/.*upToDateWhen \{ false \}/) ?? [];
+  const plugin = 'node_modules/@react-native/gradle-plugin/react-native-gradle-plugin/src/main/kotlin';
+  const [, task] =
+    read(`${plugin}/com/facebook/react/TaskConfiguration.kt`).match(/register\("(.+)", BundleHermes/) ?? [];
+  expect(task).toMatch(new RegExp(`^${names}$`));
+}, 180_000);
+
 it('links Firebase when the deployment names its service files', () => {
   writeFileSync(join(project, 'services.json'), '{}');
   writeFileSync(join(project, 'services.plist'), '<plist version="1.0"><dict/></plist>');
