@@ -22,6 +22,15 @@ it('reaches every subscriber, also behind one that throws', () => {
   broken.unsubscribe();
 });
 
+it.each([
+  ['in development', true, 2],
+  ['not in a release', false, 0],
+])('prints to the console %s, and tells subscribers either way', (_name, isDev, printed) => {
+  jest.replaceProperty(globalThis as unknown as { __DEV__: boolean }, '__DEV__', isDev);
+  expect(hear(() => LOG.info('Confirmation 5000011'))).toHaveLength(1);
+  expect(console.log).toHaveBeenCalledTimes(printed);
+});
+
 it('hides secrets at any depth and survives a record that holds itself', () => {
   const circle: Record<string, unknown> = {};
   circle.self = circle;

@@ -28,7 +28,8 @@ export function textOf(value: unknown): string {
 
 function write(level: Level, values: unknown[]) {
   const record: LogRecord = { level: { text: level }, msg: values.map(textOf).join(' ') };
-  console.log(`\x1b[${COLOURS[level]}m${level.toUpperCase()} : ${record.msg}\x1b[0m`);
+  // In a release the console is the phone's system log, and the lines name guests and their stays.
+  if (__DEV__) console.log(`\x1b[${COLOURS[level]}m${level.toUpperCase()} : ${record.msg}\x1b[0m`);
   DeviceEventEmitter.emit(V_GLOBAL_EVENTS.ON_LOG, record);
 }
 
