@@ -1,6 +1,6 @@
 import { SIGNED_OUT } from '../app/constants/ownActionTypes';
 import { getStore } from '../app/store/StoreHolder';
-import type { AppThunk } from '../app/store/store';
+import { type AppThunk, createAppStore } from '../app/store/store';
 import { jane, startSignedIn } from '../testing/actions';
 import { fetchUserProfile } from './account';
 import { fetchAddressSuggestion, fetchEncryption } from './accountSettings';
@@ -69,3 +69,60 @@ it('leaves nothing of a guest to the next one but the invitation that a link has
     shareWith: { dynamicLink: 'https://links.example/sharewith' },
   });
 });
+
+/** What belongs to the phone, the property or the screens, and so outlasts a sign-out. */
+const NOT_THE_GUESTS: Record<string, string> = {
+  auth: 'termsOfUseResponse termsOfUseSiteCode showSignInAction isTempAcceptTNC isPropertySelected',
+  book: 'nightlifeAction bookDetailsAction bookDeepLinkError diningAction showsAction lastActiveBookTab tapFromBookTab',
+  casino: `tidewellServiceCounter tidewellCounter slotsLandingData slotsLandingErrorFlag otherCasinoLandingData
+    otherCasinoLandingErrorFlag lastOpenedCasinoTab firstTabLoading isTidewellCounterError`,
+  common: `versionNumber buildNumber searchActionActive noConnectionAction appSettingsAction selectedSettingsAction
+    permissionsDialog guestResponse imageCacheResetTime favoriteData favoriteListId isReloadBook isOpenWithLink
+    shouldUpdateAppSettings stopVideoAction deviceModel deviceId navigationTabs overlayCount sizeReservation
+    featureFlags isDeeplinkReloadPromo isToolTipEnabled isAppScreenTouched appUnderMaintenance isAppMaintenanceAck
+    appUpdateData appFooterData`,
+  endpoints: 'urls',
+  experiences: 'experienceListAction',
+  faq: 'faq',
+  rooms: 'roomsListActions roomDetails',
+  shops: 'shopListAction',
+  transportation: 'transportationAction',
+  home: 'homeAction hasHomeFailed currentTab isHomeScreen statusScroll navigateFromDeeplink',
+  itinerary: 'change_location',
+  wallet: 'benefits benefitsDisclaimer learnMoreRewardsDetails tierDetails',
+};
+
+it.each([
+  ['is finished', '', ''],
+  [
+    'is still open',
+    'https://links.example/sharewith',
+    'dynamicLink validationLink shareWithLinkingState shareWithErrorState isFromTNCError',
+  ],
+])(
+  "leaves a visitor's store, whatever each field held, when the invitation %s",
+  (_name, dynamicLink, kept) => {
+    const visitor = createAppStore().getState();
+    const used = Object.fromEntries(
+      Object.entries(visitor).map(([slice, fields]) => [
+        slice,
+        Object.fromEntries(Object.keys(fields).map((name) => [name, 'used'])),
+      ]),
+    );
+    used.shareWith.dynamicLink = dynamicLink;
+    const store = createAppStore(used);
+    store.dispatch({ type: SIGNED_OUT, payload: { dropEndPoints: false } });
+
+    // A visitor's store has these empty in another way.
+    const expected: Record<string, Record<string, unknown>> = {
+      ...structuredClone(visitor),
+      auth: { ...visitor.auth, login: { userName: '', status: false } },
+      digitalKey: { ...visitor.digitalKey, listDigitalKey: null },
+      itinerary: { ...visitor.itinerary, content_waitList: null },
+      offers: { ...visitor.offers, lastActiveOffersTab: undefined, leaderboardData: null },
+    };
+    for (const [slice, names] of Object.entries({ ...NOT_THE_GUESTS, shareWith: kept }))
+      for (const name of names.match(/\w+/g) ?? []) expected[slice][name] = used[slice][name];
+    expect(store.getState()).toEqual(expected);
+  },
+);

@@ -101,13 +101,13 @@ export function authReducer(state = initialState(), action: AuthAction): AuthSta
       };
     case SIGNED_OUT:
       return {
-        ...state,
+        ...initialState(),
         login: { userName: '', status: false },
-        userProfile: null,
-        addressSuggestions: null,
-        encryptedCookie: null,
-        encryptionsPromoCode: null,
-        sessionId: '',
+        termsOfUseResponse: state.termsOfUseResponse,
+        termsOfUseSiteCode: state.termsOfUseSiteCode,
+        showSignInAction: state.showSignInAction,
+        isTempAcceptTNC: state.isTempAcceptTNC,
+        isPropertySelected: state.isPropertySelected,
       };
     default:
       return replaceField(state, action);

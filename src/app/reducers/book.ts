@@ -78,6 +78,10 @@ export function bookReducer(state = initialState(), action: BookAction): BookSta
   if (action.type === PROPERTY_CHANGED) {
     return { ...state, diningAction: [], showsAction: null, lastActiveBookTab: 0 };
   }
-  if (action.type === SIGNED_OUT) return { ...state, bookDateValues: { label: '' } };
+  if (action.type === SIGNED_OUT) {
+    const { bookDateValues, bookDateDiningValues, diningAvails, bookDiningBooking, cancelBooking } =
+      initialState();
+    return { ...state, bookDateValues, bookDateDiningValues, diningAvails, bookDiningBooking, cancelBooking };
+  }
   return replaceField(state, action);
 }

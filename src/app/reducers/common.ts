@@ -227,7 +227,14 @@ export function commonReducer(state = initialState(), action: CommonAction): Com
       const settings = state.selectedSettingsAction;
       const selectedSettingsAction =
         settings && action.payload.dropEndPoints ? { ...settings, endPoints: null } : settings;
-      return { ...state, modalSlideUpData, floatingMenu, isRoomNumberShow, selectedSettingsAction };
+      return {
+        ...state,
+        modalSlideUpData,
+        floatingMenu,
+        isRoomNumberShow,
+        selectedSettingsAction,
+        error: null,
+      };
     }
     case PROPERTY_CHANGED: {
       const { siteCode, by } = action.payload;

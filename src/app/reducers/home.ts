@@ -56,9 +56,17 @@ export function homeReducer(state = initialState(), action: HomeAction): HomeSta
     case ACTION.HOME_RESPONSE_STATUS:
       return { ...state, homeAction: action.payload, hasHomeFailed: action.payload === null };
     case SIGNED_OUT:
-      return { ...state, homeReservations: null, isLoadReservation: false, isFromConfirmation: false };
+      return {
+        ...state,
+        homeReservations: null,
+        recommendations: null,
+        isLoadReservation: false,
+        isFromConfirmation: false,
+        inboxBadgeCount: 0,
+      };
     case PROPERTY_CHANGED: {
       const page = { homeAction: null, hasHomeFailed: false };
+      // Home completes a change that the search began: what was read since is of the new property.
       return action.payload.by === 'home'
         ? { ...state, ...page }
         : { ...state, ...page, homeReservations: null, recommendations: null };

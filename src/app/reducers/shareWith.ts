@@ -73,7 +73,8 @@ type ShareWithAction = Parameters<typeof replaceField>[1] | SignedOutAction;
 
 export function shareWithReducer(state = initialState(), action: ShareWithAction): ShareWithState {
   if (action.type !== SIGNED_OUT) return replaceField(state, action);
-  // The invitation that a link has brought is for whoever signs in next.
+  if (!state.dynamicLink) return initialState();
+  // An invitation that is still open is for whoever signs in next.
   const { dynamicLink, validationLink, shareWithLinkingState, shareWithErrorState, isFromTNCError } = state;
   const invitation = { dynamicLink, validationLink, shareWithLinkingState, shareWithErrorState };
   return { ...initialState(), ...invitation, isFromTNCError };

@@ -2,6 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { credentials } from '../../../platform/credentials';
+import { emitNativeEvent } from '../../../platform/nativeEvents';
 import { jane, startSignedIn } from '../../testing/actions';
 import { getValueDB, PREF_KEYS, setValueDB } from '../preferences/PrefManager';
 import { getStore, init } from '../store/StoreHolder';
@@ -10,7 +11,7 @@ import { useStartUp } from './startUp';
 
 jest.mock('../../../platform/credentials');
 
-async function start(login: object | null, isFirstRun: boolean) {
+async function start(login: object | null, isFirstRun: boolean, meanwhile = () => {}) {
   const sandbox = startSignedIn();
   init(createAppStore);
   await setValueDB(PREF_KEYS.LOGIN_INFO, login ? JSON.stringify(login) : '');
@@ -28,6 +29,7 @@ async function start(login: object | null, isFirstRun: boolean) {
     wrapper: ({ children }: { children: ReactNode }) => <Provider store={getStore()}>{children}</Provider>,
   });
   await act(() => new Promise((resolve) => setTimeout(resolve, 400)));
+  await act(meanwhile);
   await unmount();
   return { sandbox, atOnce };
 }
@@ -63,4 +65,12 @@ it.each([
   for (const name of names) await credentials.set(name, '{}');
   await start(login, isFirstRun);
   expect(await Promise.all(names.map(credentials.get))).toEqual([expected, expected]);
+});
+
+it.each([
+  ['a member', jane, 3],
+  ['no visitor, whose phone is still tied to the last member', { status: false }, 0],
+])('takes the number of unread messages for %s', async (_, login, expected) => {
+  await start(login, false, () => void emitNativeEvent('inboxBadgeCount', 3));
+  expect(getStore().getState().home.inboxBadgeCount).toBe(expected);
 });

@@ -8,7 +8,7 @@ import { setUserProfile, updateLoginStatusAction } from '../../actions/account';
 import { fetchGuestToken, fetchRemoteConfigData } from '../../actions/common';
 import { readHomePageAhead, updateInboxBadgeCount } from '../../actions/home';
 import { loadRemoteConfigData, remoteConfig } from '../../services/remoteConfig';
-import { doLogout } from '../../services/session';
+import { doLogout, isLoggedIn } from '../../services/session';
 import { resetImageCache } from '../../utils/images';
 import { navigationRef } from '../../utils/navigation';
 import { AnalyticsTracker } from '../analytics/tracker';
@@ -54,7 +54,8 @@ export function useStartUp(version: string) {
     const ends = [
       followLinks(),
       followRemoteConfig(),
-      onNativeEvent('inboxBadgeCount', (count) => dispatch(updateInboxBadgeCount(count))),
+      // After a sign-out the service still counts the messages of the last member.
+      onNativeEvent('inboxBadgeCount', (count) => dispatch(updateInboxBadgeCount(isLoggedIn() ? count : 0))),
       startHardwareBack(() => navigationRef.canGoBack() && navigationRef.goBack()),
     ];
     return () => {
