@@ -4,7 +4,7 @@ import { kit, onPushEvent } from './kit';
 import { overHttp } from './overHttp';
 import type { EngagementKit } from './types';
 
-/** The guest of whom the service has not heard yet. It outlasts the run and a sign-out. */
+/** The guest of whom the service has not heard yet. It outlasts the run. */
 const UNTOLD_USER = 'engagement.untoldUser';
 
 /** Events, push messages and the inbox: by the phone's own side where it has the means, else by the intake at `url`. */
@@ -44,6 +44,11 @@ export function createEngagement(url: string) {
     async resumeChangeOfUser() {
       const userId = await credentials.get(UNTOLD_USER);
       if (userId) await changeUser(userId);
+    },
+    /** At a sign-out: the guest's change is not sent again, and a count under way is dropped. */
+    forgetUser() {
+      counts++;
+      return credentials.remove(UNTOLD_USER);
     },
     InboxModule: {
       isAvailable: Boolean(kit.openInboxScreen),

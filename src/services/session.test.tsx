@@ -4,6 +4,8 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { act, render } from '@testing-library/react-native';
 import { createMMKV } from 'react-native-mmkv';
 import { accessStore } from '../../platform/accessStore';
+import { createEngagement } from '../../platform/engagement';
+import { kit } from '../../platform/engagement/kit';
 import { openPreferences } from '../../platform/preferences';
 import { getValueDB, PREF_KEYS, setValueDB } from '../app/preferences/PrefManager';
 import { getStore, init } from '../app/store/StoreHolder';
@@ -72,6 +74,15 @@ it('forgets the tokens with which room keys are made, and whose key was the last
   await accessStore.set(held);
   await settled(() => doLogout('', 'Logout'));
   expect(await Promise.all(Object.keys(held).map(accessStore.get))).toEqual([null, null, null]);
+});
+
+it('does not tie the phone to the guest at the next start, when that failed at the sign-in', async () => {
+  const changeUser = jest.fn().mockRejectedValue(new Error('offline'));
+  kit.changeUser = changeUser;
+  await expect(createEngagement('').changeUser('7')).rejects.toThrow('offline');
+  await settled(() => doLogout('', 'Logout'));
+  await createEngagement('').resumeChangeOfUser();
+  expect(changeUser).toHaveBeenCalledTimes(1);
 });
 
 it('forgets what the key link opens', async () => {

@@ -2,6 +2,7 @@ import { CommonActions } from '@react-navigation/native';
 import { clearAccessTokens } from '../../platform/accessStore';
 import { cookieStore } from '../../platform/cookies';
 import { type IdentityCredentials, RenewalRefused } from '../../platform/signIn';
+import { engagement } from '../app/analytics/engagement';
 import { AppConstants } from '../app/constants/AppConstants';
 import { SIGNED_OUT } from '../app/constants/ownActionTypes';
 import { LOG_TYPE } from '../app/log/NewRelicLogger';
@@ -160,6 +161,7 @@ function resetLocalDB(url: string, reason: string) {
     setValueDB(PREF_KEYS.LIVE_ACTIVITY_DATA, '{}'),
     clearAccessTokens(),
     cookieStore.clear(),
+    engagement.forgetUser(),
   ]) {
     cleared.catch((failure) => captureLog(failure, service, {}, url, LOG_TYPE.LOGOUT_ERROR));
   }
