@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import * as system from '../../../platform/system';
 import { setUserProfile } from '../../actions/account';
 import { setBookDateValue } from '../../actions/book';
+import { getReservation } from '../../actions/reservations';
 import { AppConstants } from '../../app/constants/AppConstants';
 import { getValueDB, PREF_KEYS, setValueDB } from '../../app/preferences/PrefManager';
 import { getStore } from '../../app/store/StoreHolder';
@@ -145,6 +146,16 @@ it('attaches a reservation of the second property at once, and keeps the screens
   await arrivedAt('itinerary');
   expect(await received(ATTACH)).toMatchObject([{ query: { confirmationId: '6000041', siteId: '2' } }]);
   expect(state().home.isFromConfirmation).toBe(true);
+});
+
+it('lets go of the stays and keys of the property before, as their next read may fail', async () => {
+  await getStore().dispatch(getReservation('70000001'));
+  const held = () => [state().home.homeReservations, ...(state().digitalKey.listDigitalKey ?? [])];
+  expect(held().length).toBeGreaterThan(1);
+  await turn('GET /gateway/accounts', { status: 500 });
+  await open();
+  await chooseSecondProperty();
+  expect(held()).toEqual([null]);
 });
 
 it.each([

@@ -1,6 +1,7 @@
 import { setBookDateValue } from '../../actions/book';
 import { checkConnection } from '../../actions/common';
-import { updateFromConfirmation } from '../../actions/home';
+import { listDataEnableDigitalKeys } from '../../actions/digitalKey';
+import { updateFromConfirmation, updateHomeReservations } from '../../actions/home';
 import {
   findReservationAction,
   patchItinerary,
@@ -22,6 +23,7 @@ import {
 } from '../../services/remoteConfig';
 import { authorizationOf } from '../../services/session';
 import { endLiveActivity } from '../../utils/liveActivity';
+import { getSiteCode } from '../../utils/site';
 
 const { PROPERTY, REMOTE_CONFIG_KEYS } = AppConstants;
 
@@ -35,6 +37,7 @@ export const searchAt =
   (siteCode: SiteCode): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const change = { siteCode, isChange: true };
+    const isOther = siteCode !== getSiteCode();
     endLiveActivity();
     dispatch(clearDates());
     try {
@@ -54,7 +57,11 @@ export const searchAt =
     // A found stay may be checked in before that, and each property has its own card processor.
     const { FEATURE_FLAGS, APP_ENDPOINTS } = REMOTE_CONFIG_KEYS[siteCode];
     updateRemoteConfigStore([FEATURE_FLAGS, APP_ENDPOINTS], getSavedRemoteConfigData());
-    // The list below still shows the stays of the old property.
+    // The buttons of the old property's stays would send their requests to the new one.
+    if (isOther) {
+      dispatch(updateHomeReservations(null));
+      dispatch(listDataEnableDigitalKeys([]));
+    }
     dispatch(updateFromConfirmation(true));
   };
 
