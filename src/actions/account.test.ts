@@ -146,6 +146,15 @@ describe('the profile', () => {
   });
 
   it.each([
+    ['with the reservations', fetchUserProfile],
+    ['alone', fetchUserProfileOnly],
+  ])('that is read %s reaches the store without that token', async (_name, fetchProfile) => {
+    await turn(PROFILE, { status: 200, body: { lastName: 'Doe', authorization: 'secret' } });
+    await getStore().dispatch(fetchProfile(jane.playerId, ''));
+    expect(state().auth.userProfile).toEqual({ lastName: 'Doe' });
+  });
+
+  it.each([
     ['cannot be read', { status: 500, body: { message: 'Out of order' } }, 2, { message: 'Out of order' }],
     ['is refused', { status: 200, body: { status: 'error' } }, 1, { status: 'error' }],
   ])('that %s does not hinder the reservations', async (_case, change, requests, userProfile) => {

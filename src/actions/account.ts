@@ -5,6 +5,7 @@ import { LOG_TYPE } from '../app/log/NewRelicLogger';
 import { PREF_KEYS, setValueDB } from '../app/preferences/PrefManager';
 import type {
   LoginInfo,
+  ProfileAnswer,
   ProfileUpdateAnswer,
   ProfileUpdateRequest,
   UserProfile,
@@ -153,7 +154,7 @@ export function fetchUserProfile(
           isAfresh,
         })
       : updateLoadReservation(false);
-  return requestAction<UserProfile>({
+  return requestAction<ProfileAnswer>({
     route: API_URL_ROUTES.USER_PROFILE,
     params: { playerId },
     authorization,
@@ -165,11 +166,11 @@ export function fetchUserProfile(
     secondTry: true,
     errorLogType: LOG_TYPE.GENERAL_ERROR,
     clear: updateLoadReservation(true),
-    onAnswer: (profile) => [
+    onAnswer: ({ authorization: token, ...profile }) => [
       storeProfile(profile),
       goOnWithInvitation,
       () => keepProfile(profile),
-      readReservations(profile.authorization),
+      readReservations(token),
     ],
     onFailure: (failure) => [storeFailedRead(failure), readReservations()],
     answerSteps: ['store', 'lower'],
@@ -189,7 +190,7 @@ const goOnWithInvitation: AppThunk = (dispatch, getState) => {
 };
 
 /** For the next start of the app, until a newer one comes. */
-async function keepProfile({ authorization: _, ...profile }: UserProfile) {
+async function keepProfile(profile: UserProfile) {
   if (isErrorAnswer(profile)) return;
   try {
     await setValueDB(PREF_KEYS.USER_PROFILE, JSON.stringify(profile));
@@ -205,14 +206,14 @@ export const fetchUserProfileOnly = (
   authorization: string,
   showLoader = true,
 ): AppThunk<Promise<void>> =>
-  requestAction<UserProfile>({
+  requestAction<ProfileAnswer>({
     route: API_URL_ROUTES.USER_PROFILE,
     params: { playerId },
     authorization,
     title: TITLES.FETCH_PROFILE_ONLY,
     overlay: showLoader,
     owner: 'guest',
-    onAnswer: storeProfile,
+    onAnswer: ({ authorization: _, ...profile }) => storeProfile(profile),
     onFailure: storeFailedRead,
     answerSteps: ['store', 'lower'],
     failureSteps: ['store', 'lower'],

@@ -48,10 +48,13 @@ export type UserProfile = {
   addresses?: PostalAddress[];
   /** "N" for an ordinary account; the profile of any other cannot be changed in the app. */
   credit?: string;
-  /** Takes the place of the guest's own token when the reservations are read. */
-  authorization?: string | null;
   status?: string;
   message?: string;
+};
+
+export type ProfileAnswer = UserProfile & {
+  /** Takes the place of the guest's own token when the reservations are read. */
+  authorization?: string | null;
 };
 
 /** The change of a profile; the country has its two letters here. */
