@@ -124,19 +124,13 @@ describe('the page of a product', () => {
     });
   });
 
-  it('does not go back for an older link that led nowhere', async () => {
-    startSignedIn({ book: { bookDeepLinkError: true } });
-    const done = getStore().dispatch(fetchBookDetails('dining/amber-and-rye', { isFromDeepLink: true }));
-    expect(state().book.bookDeepLinkError).toBe(false);
-    await done;
-  });
-
-  it('that nobody knows sends the guest back and leaves the held page', async () => {
+  it.each([
+    ['nobody knows', null, true],
+    ['cannot be read', { status: 500 }, false],
+  ])('that %s is told from the other failure', async (_name, change, isUnknown) => {
     startSignedIn();
-    await getStore().dispatch(fetchBookDetails('no/such-page'));
-    expect(state()).toMatchObject({
-      book: { bookDetailsAction: null, bookDeepLinkError: true },
-      common: { error: { message: 'Error transforming data' }, overlayCount: 0 },
-    });
+    if (change) await turn('POST /content-system', change);
+    expect(await getStore().dispatch(fetchBookDetails('no/such-page'))).toEqual({ details: null, isUnknown });
+    expect(state()).toMatchObject({ book: { bookDetailsAction: null }, common: { overlayCount: 0 } });
   });
 });

@@ -1,6 +1,8 @@
 import { DeviceEventEmitter } from 'react-native';
 import * as crashLog from '../../../platform/crashLog';
 import { appSettingsDefaults } from '../../config/appSettingsDefaults';
+import { remoteConfigDefaults } from '../../config/remoteConfigDefaults';
+import { MainStackRoutes } from '../../navigation/mainStackRoutes';
 import { AuthService } from '../../services/AuthService';
 import { startSignedIn } from '../../testing/actions';
 import * as navigation from '../../utils/navigation';
@@ -51,6 +53,20 @@ it.each<[string, string, unknown[]]>([
 ])('leads to %s', async (_, link, target) => {
   await handleOpenURL({ url: link });
   expect(opened.mock.calls).toEqual([target]);
+});
+
+it.each([
+  ['SVR', appSettingsDefaults[0], remoteConfigDefaults.footer_navigation_svr],
+  ['MCR', appSettingsDefaults[1], remoteConfigDefaults.footer_navigation_mcr],
+] as const)('leads every built-in link of %s to a screen that exists', async (siteCode, settings, footer) => {
+  startSignedIn({ common: { selectedSettingsAction: settings } }, siteCode);
+  const rows = settings.pushEndpoints ?? [];
+  for (const { component, type } of rows)
+    await handleOpenURL({ url: `${APP}${component}${type === 'simple' ? '' : '?id=1'}` });
+  const screens = [...Object.keys(MainStackRoutes), ...footer.map(({ text }) => text), 'inbox of'];
+  const targets = opened.mock.calls.map(([name]) => name);
+  expect(targets.filter((name) => !screens.includes(name))).toEqual([]);
+  expect(targets).toHaveLength(rows.filter(({ navigation }) => navigation !== 'home').length);
 });
 
 it.each([

@@ -114,6 +114,18 @@ it.each<[string, string, Partial<ReservationRecord>, object | null, string, obje
   });
 });
 
+it.each([
+  ['the number of the booking elsewhere', 'EXT77', 'EXT77'],
+  ["else the hotel's own", '', 'OWN11'],
+])('validates a check-out with %s', async (_name, external_reservation_id, confirmationId) => {
+  await show(stayOf(LEAVING, { external_reservation_id, confirmation_id: 'OWN11' }));
+  await tap('CHECK OUT');
+  await waitFor(() => expect(topRoute()?.name).toMatch(/^checkout/));
+  expect(await received('/gateway/checkout/v3.1/validation')).toMatchObject([
+    { query: { confirmationId, reservationId: LEAVING } },
+  ]);
+});
+
 it('calls a room overdue once the time of arrival has passed', async () => {
   setHour(15);
   await turn('GET /gateway', notReady);

@@ -132,6 +132,20 @@ describe('communication preferences', () => {
     expect(way('Call Me').props.value).toBe(true);
   });
 
+  it('open with a group on of which one choice is on', async () => {
+    const Preferences = [false, true].map((PrefValue, Preftypeid) => ({
+      Preftypeid,
+      PrefName: `Choice ${Preftypeid}`,
+      PrefValue,
+      SiteCode: 'SVR',
+      Category: 'PHONE',
+    }));
+    await turn(PREFERENCES, { status: 200, body: { Preferences } });
+    await open();
+    expect(way('Call Me').props.value).toBe(true);
+    expect(screen.getAllByTestId(/^communication_pref_category_\d$/)).toHaveLength(2);
+  });
+
   it.each([{ status: 500 }, { status: 200, body: { status: 'error' } }])(
     'keep what was chosen after the answer %j, until the entry is closed',
     async (answer) => {

@@ -66,13 +66,19 @@ it('shows a restaurant, calls it, opens its menu, and leaves nothing behind', as
 it('closes for a dead link, and opens for the next good one', async () => {
   await open(linkTo('no/such-page'));
   await waitFor(() => expect(openRoutes()).toEqual(['drawerNav']), PATIENT);
-  await waitFor(() => expect(state().book.bookDeepLinkError).toBe(false));
   await openNext(linkTo('/dining/amber-and-rye'));
   await title('Amber & Rye');
   await press('book_details_favorite_btn');
   await waitFor(() => expect(state().common.favoriteListId).toEqual(['dining/amber-and-rye']));
   expect(openRoutes()).toEqual(['drawerNav', 'book_details']);
   expect(events()[0]).toBe('solmere_state__details');
+});
+
+it('stays open and says that it failed when a list names a page that nobody knows', async () => {
+  await open({ ...amber, data: product('no/such-page') });
+  await screen.findByTestId('book_details_failed', {}, PATIENT);
+  await atRest();
+  expect(openRoutes()).toEqual(['drawerNav', 'book_details']);
 });
 
 it.each([

@@ -237,6 +237,19 @@ describe('the page of a room', () => {
     await screen.findByText('Corner Suite');
   });
 
+  it("escapes the editor's booking address, and nothing in it twice", async () => {
+    startSignedIn({ common });
+    setOnline(false);
+    await open('attic');
+    const mobile_ctas = [cta('Link', 'https://b.example?room=Café King&rate=A%20B')];
+    const room = { ...emptyRoom(), slug: 'rooms-and-suites/attic', mobile_ctas };
+    await act(() => void getStore().dispatch(updateRoomDetailsAction(room)));
+    await press('rooms_roomdetails_bookroom_btn');
+    expect(opened()?.params).toMatchObject({
+      extra: { targetUrl: expect.stringContaining('https://b.example?room=Caf%C3%A9%20King&rate=A%20B&') },
+    });
+  });
+
   it('shows its video and its tour, and no button that leads nowhere', async () => {
     startSignedIn({ common });
     setOnline(false);
