@@ -12,14 +12,13 @@ import {
   View,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { SERIF_FONT } from '../../platform/fonts';
-import { PHONE_WIDTH } from '../../platform/window';
+import { isIOS } from '../../platform/system';
 import type { SlideUpModalData } from '../app/reducers/common';
 import { setSlideUpState } from '../app/store/commonActions';
 import { useAppDispatch, useAppSelector } from '../app/store/hooks';
-import { Colors } from '../styles/Colors';
+import { SharedStyles } from '../styles/SharedStyles';
 import { triggerAnalytics } from '../utils/analytics';
-import { Button } from '../widgets/Button';
+import { Button, type ButtonLook } from '../widgets/Button';
 import { CloseButton } from '../widgets/CloseButton';
 import { RoomMasking } from '../widgets/RoomMasking';
 
@@ -32,6 +31,13 @@ type FormProps = {
 
 /** Until the modal has gone from the screen. */
 const CLOSING_TIME = 300;
+
+const DONE_BUTTON = { frame: SharedStyles.buttonDone, title: SharedStyles.textButtonDone };
+const CANCEL_BUTTON = { frame: SharedStyles.buttonCancelContainer, title: SharedStyles.textButtonCancel };
+const FULL_SCREEN_BUTTON = {
+  frame: SharedStyles.touchableContentModalFull,
+  title: SharedStyles.textButtonContentModalFull,
+};
 
 /** The app's one sheet for notices, questions and choices: it shows what a screen has put into the store. */
 export function SlideUpModal() {
@@ -83,22 +89,24 @@ export function SlideUpModal() {
 function FullScreen({ data, onClickDoneButton }: FormProps) {
   const insets = useSafeAreaInsets();
   return (
-    <View style={[styles.page, { paddingTop: insets.top + 24, paddingBottom: insets.bottom + 24 }]}>
+    <View style={[SharedStyles.containerModalFull, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
       <StatusBar barStyle="dark-content" />
-      <ScrollView contentContainerStyle={styles.pageContent}>
+      <ScrollView contentContainerStyle={SharedStyles.headerModalContainerFull}>
         <Image
           source={data.imageContent as ImageSourcePropType}
-          style={styles.pagePicture}
+          style={SharedStyles.imageContentModalView}
           resizeMode="contain"
         />
-        <Text testID="slideup_modal_header_text" style={[styles.title, styles.centred]}>
+        <Text testID="slideup_modal_header_text" style={SharedStyles.textTitleContentModalFull}>
           {data.textHeader}
         </Text>
-        <Text testID="slideup_modal_header_body" style={[styles.text, styles.centred]}>
+        <Text testID="slideup_modal_header_body" style={SharedStyles.textBodyContentModalFull}>
           {data.textBody}
         </Text>
       </ScrollView>
-      <DoneButton label={data.buttonDone} onPress={onClickDoneButton} />
+      <View style={SharedStyles.containerButtonModalFull}>
+        <DoneButton label={data.buttonDone} look={FULL_SCREEN_BUTTON} onPress={onClickDoneButton} />
+      </View>
     </View>
   );
 }
@@ -106,12 +114,13 @@ function FullScreen({ data, onClickDoneButton }: FormProps) {
 function Sheet({ data, onClickCloseModal, onClickDoneButton, onClickCancelButton }: FormProps) {
   const insets = useSafeAreaInsets();
   const { imageBody, imageContent, isItUrlImage, listOption, textBody } = data;
+  const buttonRow = isIOS() ? SharedStyles.buttonModalContainerIos : SharedStyles.buttonModalContainer;
   const choose = (onClick?: () => void) => {
     onClickCloseModal();
     onClick?.();
   };
   return (
-    <View style={styles.window}>
+    <View style={SharedStyles.modalPositionContainer}>
       <Pressable
         testID="slideup_modal_close_btn"
         accessible={false}
@@ -120,53 +129,73 @@ function Sheet({ data, onClickCloseModal, onClickDoneButton, onClickCancelButton
         style={[styles.around, { minHeight: insets.top + 24 }]}
         onPress={onClickCloseModal}
       />
-      <View style={[styles.sheet, { paddingBottom: insets.bottom + 20 }]}>
-        <View style={styles.header}>
-          <Text testID="slideup_modal_header_text" accessibilityRole="header" style={styles.title}>
+      <View style={SharedStyles.modalContainer}>
+        <View style={SharedStyles.headerPartialModalContainer}>
+          <Text
+            testID="slideup_modal_header_text"
+            accessibilityRole="header"
+            style={SharedStyles.titleheaderPartialModal}
+          >
             {data.textHeader}
           </Text>
           <CloseButton
             testID="slideup_modal_header_close_btn"
             accessibilityLabel="slideUpModalCloseButton"
-            style={styles.close}
+            style={SharedStyles.iconClosePartialModalContainer}
             onPress={onClickCloseModal}
           />
         </View>
         {data.roomNumber && (
-          <View style={styles.room}>
+          <View style={SharedStyles.roomMaskingContainerText}>
             <RoomMasking RoomNumber={data.roomNumber} />
           </View>
         )}
-        <ScrollView style={styles.body}>
+        <ScrollView
+          style={styles.body}
+          contentContainerStyle={
+            listOption ? SharedStyles.bodyModalRoomDetails : SharedStyles.bodyModalContainer
+          }
+        >
           {isItUrlImage && imageContent && (
-            <Image source={{ uri: imageContent as string }} style={styles.picture} resizeMode="contain" />
+            <Image
+              source={{ uri: imageContent as string }}
+              style={SharedStyles.imageContentInsideModal}
+              resizeMode="contain"
+            />
           )}
-          {imageBody && <Image source={imageBody} style={styles.picture} resizeMode="contain" />}
-          {Boolean(textBody) && <Text style={styles.text}>{textBody}</Text>}
+          {imageBody && <Image source={imageBody} style={SharedStyles.imageBody} resizeMode="contain" />}
+          {Boolean(textBody) && <Text style={SharedStyles.bodyTextModal}>{textBody}</Text>}
           {listOption?.map(({ text, image, onClick }, i) => (
             <TouchableOpacity
               key={text}
               testID={`slideup_modal_option_${i}`}
               accessibilityRole="button"
               accessibilityLabel={`${text}button`}
-              style={styles.option}
+              style={SharedStyles.bodyListItemContainer}
               onPress={() => choose(onClick)}
             >
               <Image source={image} style={styles.optionIcon} resizeMode="contain" />
-              <Text testID={`slideup_modal_option_text_${i}`} style={styles.optionText}>
+              <Text testID={`slideup_modal_option_text_${i}`} style={SharedStyles.bodyListItem}>
                 {text}
               </Text>
             </TouchableOpacity>
           ))}
         </ScrollView>
-        <View style={listOption ? styles.tightFooter : styles.footer}>
-          {Boolean(data.buttonDone) && <DoneButton label={data.buttonDone} onPress={onClickDoneButton} />}
+        <View
+          style={[
+            listOption ? SharedStyles.bottomModalContainer : buttonRow,
+            { marginBottom: insets.bottom },
+          ]}
+        >
+          {Boolean(data.buttonDone) && (
+            <DoneButton label={data.buttonDone} look={DONE_BUTTON} onPress={onClickDoneButton} />
+          )}
           {Boolean(data.buttonCancel) && (
             <Button
               testID="slideup_modal_cancel_btn"
               titleTestID="slideup_modal_cancel_text"
               accessibilityLabel="slideUpModalCancelButton"
-              kind="plain"
+              look={CANCEL_BUTTON}
               title={data.buttonCancel}
               onPress={onClickCancelButton}
             />
@@ -177,41 +206,19 @@ function Sheet({ data, onClickCloseModal, onClickDoneButton, onClickCancelButton
   );
 }
 
-const DoneButton = ({ label, onPress }: { label?: string; onPress: () => void }) => (
+const DoneButton = ({ label, look, onPress }: { label?: string; look: ButtonLook; onPress: () => void }) => (
   <Button
     testID="slideup_modal_done_btn"
     titleTestID="slideup_modal_done_text"
     accessibilityLabel="slideUpModalDoneButton"
+    look={look}
     title={label}
     onPress={onPress}
   />
 );
 
 const styles = StyleSheet.create({
-  window: { flex: 1, justifyContent: 'flex-end' },
   around: { flex: 1 },
-  sheet: {
-    flexShrink: 1,
-    paddingTop: 24,
-    paddingHorizontal: 20,
-    borderTopLeftRadius: 15,
-    borderTopRightRadius: 15,
-    backgroundColor: Colors.MONOCHROME_7,
-  },
-  header: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between' },
-  title: { flexShrink: 1, fontFamily: SERIF_FONT, fontSize: 24, lineHeight: 30, color: Colors.BROWN },
-  close: { marginTop: 1, marginLeft: 12 },
-  room: { marginTop: 8 },
-  body: { flexGrow: 0, flexShrink: 1, marginTop: 12 },
-  text: { fontSize: 16, lineHeight: 24, color: Colors.MONOCHROME_2 },
-  picture: { width: '100%', height: ((PHONE_WIDTH - 40) * 9) / 16, marginBottom: 16 },
-  option: { flexDirection: 'row', alignItems: 'center', minHeight: 56 },
-  optionIcon: { width: 24, height: 24, marginRight: 16 },
-  optionText: { flex: 1, fontSize: 16, color: Colors.MONOCHROME_2 },
-  footer: { marginTop: 24 },
-  tightFooter: { marginTop: 8 },
-  page: { flex: 1, paddingHorizontal: 20, backgroundColor: Colors.MONOCHROME_7 },
-  pageContent: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
-  pagePicture: { width: 123, height: 122, marginBottom: 24 },
-  centred: { textAlign: 'center', marginBottom: 12 },
+  body: { flexGrow: 0, flexShrink: 1 },
+  optionIcon: { width: 24, height: 24 },
 });

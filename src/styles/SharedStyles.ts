@@ -1,6 +1,6 @@
 import { StatusBar, StyleSheet } from 'react-native';
 import { isAndroid } from '../../platform/system';
-import { PHONE_WIDTH, SCREEN_WIDTH } from '../../platform/window';
+import { PHONE_HEIGHT, PHONE_WIDTH, SCREEN_WIDTH } from '../../platform/window';
 import { AppConstants } from '../app/constants/AppConstants';
 import { Colors } from './Colors';
 
@@ -31,7 +31,9 @@ const sheetPanel = {
   borderTopRightRadius: 15,
 } as const;
 const sheetTitle = { fontSize: 24, lineHeight: 36, letterSpacing: 0.01, color: '#000000' } as const;
-const sheetButton = { ...centred, height: 48, borderRadius: 2 } as const;
+// On a small phone the full height would push the text out of sight.
+const sheetPicture = { width: '100%', height: Math.min(281, PHONE_HEIGHT / 3), marginBottom: 16 } as const;
+const sheetButton = { ...centred, minHeight: 48, paddingHorizontal: 10, borderRadius: 2 } as const;
 const sheetButtonLabel = {
   fontSize: 16,
   lineHeight: 20,
@@ -363,9 +365,9 @@ export const SharedStyles = StyleSheet.create({
   // Slide-up modal and its add-guest form
   modalPositionContainer: { flex: 1, justifyContent: 'flex-end' },
   modalContainContainer: { width: '100%' },
-  modalContainer: sheetPanel,
+  modalContainer: { ...sheetPanel, flexShrink: 1 },
   modalContainerFull: { ...sheetPanel, height: '100%' },
-  containerModalFull: { ...centred, flex: 1, backgroundColor: '#fff' },
+  containerModalFull: { flex: 1, backgroundColor: '#fff' },
   headerModalContainer: { flexDirection: 'row', justifyContent: 'space-between', paddingTop: 18 },
   headerModalFullViewContainer: { position: 'absolute', right: 20, top: 32, zIndex: 2, elevation: 2 },
   headerPartialModalContainer: { flexDirection: 'row', paddingTop: 18 },
@@ -375,14 +377,16 @@ export const SharedStyles = StyleSheet.create({
   iconCloseModal: { width: 28, height: 28 },
   bodyModalContainer: { paddingTop: 16 },
   bodyModalRoomDetails: { paddingTop: 20 },
-  imageContentInsideModal: { width: '100%', height: 281, marginBottom: 16 },
-  imageBody: { width: '100%', height: 281, marginBottom: 16 },
+  imageContentInsideModal: sheetPicture,
+  imageBody: sheetPicture,
   bodyTextModal: { fontSize: 16, lineHeight: 24, color: '#626262' },
-  bodyListItem: { flex: 1, fontSize: 16, lineHeight: 24, marginLeft: 12 },
+  bodyListItem: { flex: 1, fontSize: 16, lineHeight: 24, marginLeft: 16, color: Colors.MONOCHROME_2 },
   bodyListItemContainer: {
     flexDirection: 'row',
     alignItems: 'center',
-    height: 60,
+    minHeight: 60,
+    // Two rows share the line between them.
+    marginTop: -2,
     borderTopWidth: 2,
     borderBottomWidth: 2,
     borderColor: Colors.MONOCHROME_21,
@@ -391,12 +395,12 @@ export const SharedStyles = StyleSheet.create({
   buttonModalContainer: { paddingTop: 18, paddingBottom: 30 },
   buttonModalContainerIos: { paddingTop: 16, paddingBottom: 30 },
   bottomModalContainer: { paddingVertical: 15 },
-  buttonCancelContainer: { alignItems: 'center', marginTop: 16 },
+  buttonCancelContainer: { paddingVertical: 16, marginBottom: -16 },
   textButtonCancel: { ...sheetButtonLabel, color: Colors.POLYCHROME_1 },
   buttonDone: { ...sheetButton, backgroundColor: Colors.POLYCHROME_1 },
   buttonDoneDisabled: { ...sheetButton, backgroundColor: Colors.MONOCHROME_16 },
   textButtonDone: { ...sheetButtonLabel, color: Colors.MONOCHROME_7 },
-  headerModalContainerFull: { alignItems: 'center', paddingHorizontal: 20 },
+  headerModalContainerFull: { ...centred, flexGrow: 1, padding: 20 },
   imageContentModalView: { width: 123, height: 122 },
   textTitleContentModalFull: {
     fontSize: 24,
@@ -412,13 +416,7 @@ export const SharedStyles = StyleSheet.create({
     color: Colors.MONOCHROME_1,
     marginTop: 12,
   },
-  containerButtonModalFull: {
-    position: 'absolute',
-    bottom: 0,
-    width: '100%',
-    paddingHorizontal: 20,
-    marginBottom: 30,
-  },
+  containerButtonModalFull: { width: '100%', paddingHorizontal: 20, marginBottom: 30 },
   touchableContentModalFull: { alignItems: 'center', backgroundColor: Colors.POLYCHROME_1, padding: 15 },
   textButtonContentModalFull: {
     fontSize: 16,

@@ -1,12 +1,6 @@
-import {
-  Image,
-  type ImageProps,
-  type StyleProp,
-  StyleSheet,
-  TouchableOpacity,
-  type ViewStyle,
-} from 'react-native';
+import { Image, type ImageProps, type StyleProp, TouchableOpacity, type ViewStyle } from 'react-native';
 import { images } from '../assets/images';
+import { SharedStyles } from '../styles/SharedStyles';
 
 type Props = {
   onPress: () => void;
@@ -29,8 +23,6 @@ export const CloseButton = ({ onPress, testID, accessibilityLabel, style, image 
     style={style}
     onPress={() => onPress()}
   >
-    <Image source={images.close_button} style={styles.cross} {...image} />
+    <Image source={images.close_button} style={SharedStyles.iconCloseModal} {...image} />
   </TouchableOpacity>
 );
-
-const styles = StyleSheet.create({ cross: { width: 28, height: 28 } });
