@@ -1,28 +1,34 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { images } from '../assets/images';
 import { Colors } from '../styles/Colors';
-import { Button } from './Button';
+import { Button, type ButtonLook } from './Button';
 
 type Props = {
   title: string;
   onPress: () => void;
   disabled?: boolean;
   accessibilityLabel?: string;
+  look?: ButtonLook;
+  /** The style of what lies behind the button. Its bottom padding grows to clear the safe area. */
+  groundStyle?: ViewStyle & { paddingBottom: number };
   /** Tells how much of the page the bar covers. */
   onHeight?: (height: number) => void;
   testIDs: { container?: string; button: string; title: string };
 };
 
 /** The one button at the foot of a page, under which the page fades away. */
-export function BottomBar({ onHeight, testIDs, ...button }: Props) {
+export function BottomBar({ groundStyle = styles.ground, onHeight, testIDs, ...button }: Props) {
   const { bottom } = useSafeAreaInsets();
   return (
     <View style={styles.bar} onLayout={({ nativeEvent }) => onHeight?.(nativeEvent.layout.height)}>
       <View style={styles.fade}>
         <Image source={images.transparent} style={styles.fadeImage} resizeMode="stretch" />
       </View>
-      <View testID={testIDs.container} style={[styles.ground, { paddingBottom: Math.max(bottom, 24) }]}>
+      <View
+        testID={testIDs.container}
+        style={[groundStyle, { paddingBottom: Math.max(bottom, groundStyle.paddingBottom) }]}
+      >
         <Button testID={testIDs.button} titleTestID={testIDs.title} {...button} />
       </View>
     </View>
@@ -33,5 +39,5 @@ const styles = StyleSheet.create({
   bar: { position: 'absolute', left: 0, right: 0, bottom: 0, pointerEvents: 'box-none' },
   fade: { height: 32, pointerEvents: 'none' },
   fadeImage: { width: '100%', height: '100%' },
-  ground: { paddingHorizontal: 20, backgroundColor: Colors.MONOCHROME_7 },
+  ground: { paddingHorizontal: 20, paddingBottom: 24, backgroundColor: Colors.MONOCHROME_7 },
 });
