@@ -44,9 +44,11 @@ function momentsOf(recorded: Recorded[]) {
     if (!own.length) return [];
     const { chapter, kept } = own[0];
     const requests = new Set(own.map(({ request }) => request).filter(isInterrupted));
+    // With the cards of two stays, the key menu closes by itself.
+    const steps = chapter.steps.filter((step) => step.name !== 'closes the key menu');
     return [
       ...[...requests].map((request) => ({ chapter, kept, request })),
-      ...chapter.steps.map((step) => ({ chapter, kept, step: step.name })),
+      ...steps.map((step) => ({ chapter, kept, step: step.name })),
     ];
   });
 }
@@ -59,7 +61,7 @@ export const interruptedStepCases = (property: Property, recorded: Recorded[]): 
       .map((interruption) => ({
         name: `${property.siteCode} ${moment.chapter.name}, interrupted ${when}: ${interruption.name}`,
         walk: (road) => interruptedChapter(road, property, moment, interruption),
-        isInEveryRun: false,
+        isInEveryRun: moment.step === 'checks out' && interruption.name === 'offline',
       }));
   });
 
@@ -118,7 +120,7 @@ async function interruptedChapter(
   function strike(act?: () => Promise<unknown>) {
     hasStruck = true;
     way.push(`[${interruption.name}]`);
-    return interruption.happen({ road, guest, property, line }, act);
+    return interruption.happen({ road, guest, property, chapter, line }, act);
   }
 
   async function letAnswerCome() {

@@ -1,11 +1,12 @@
 // What can come between a guest and her next step.
+import { ok } from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { resort } from '../../sandbox/resort.ts';
-import type { Road } from '../road.ts';
+import { type Road, setOnline } from '../road.ts';
 import { id } from './chapters.ts';
 import { pressBackKey } from './findingTheWay.ts';
 import { letTimePass, startApp } from './goodDay.ts';
-import type { Guest, Property, Step } from './guest.ts';
+import type { Chapter, Guest, Property, Step } from './guest.ts';
 
 const MINUTE = 60_000;
 const APP = 'com.solmere.mobileapp://';
@@ -14,7 +15,7 @@ const RESTAURANT = { SVR: 'dining/amber-and-rye', MCR: 'dining-and-nightlife/din
 /** What the services do to the phone's requests at the moment. */
 export type Line = { isDown: boolean; lastToken?: string; refusedToken?: string };
 
-type Scene = { road: Road; guest: Guest; property: Property; line: Line };
+type Scene = { road: Road; guest: Guest; property: Property; chapter: Chapter; line: Line };
 
 export type Interruption = {
   name: string;
@@ -25,12 +26,9 @@ export type Interruption = {
   delaysPaymentUntil?: string;
 };
 
-async function setOnline({ road, line }: Scene, isOnline: boolean) {
+function connect({ road, line }: Scene, isOnline: boolean) {
   line.isDown = !isOnline;
-  await road.page.evaluate((value) => {
-    Object.defineProperty(navigator, 'onLine', { value, configurable: true });
-    (navigator as unknown as { connection: EventTarget }).connection.dispatchEvent(new Event('change'));
-  }, isOnline);
+  return setOnline(road.page, isOnline);
 }
 
 const setVisibility = (page: Page, state: 'hidden' | 'visible') =>
@@ -54,19 +52,29 @@ async function changeSettings({ road, property: { siteCode } }: Scene) {
   change(`footer_navigation_${siteCode.toLowerCase()}`, (tabs: object[]) => tabs.slice(0, -1));
 }
 
-/** The guest opens a push message and comes back: by this control where it is in reach, else by the back key. */
-const push = (path: (property: Property) => string, wayBack?: Step['sees']) => async (scene: Scene) => {
-  const { guest, property } = scene;
-  await guest.page.evaluate(
-    (url) => dispatchEvent(new CustomEvent('app-push', { detail: { type: 'push_opened', url } })),
-    APP + path(property),
-  );
-  for (const ms of [100, 100, 1000, 1000]) await guest.wait(ms);
-  // The link waits for the end of the check-in: there is nothing to come back from, and the back key would end it.
-  if (await guest.find(guest.page.getByTestId('room_notready_digitalkey_btn'))) return;
-  const control = wayBack && (await guest.find(wayBack(guest.page)));
-  await (control ? control.click() : pressBackKey(guest.page));
+type Push = {
+  path: (property: Property) => string;
+  /** Given for a link that waits until a paid check-in has been left. */
+  opens?: Step['sees'];
+  /** The screen's own control. Without it, or under a mask, the guest has the back key. */
+  wayBack?: Step['sees'];
 };
+
+/** The guest opens a push message, and comes back from where it has led her. */
+const push =
+  ({ path, opens, wayBack }: Push) =>
+  async ({ guest, property, chapter }: Scene) => {
+    const { page } = guest;
+    await page.evaluate(
+      (url) => dispatchEvent(new CustomEvent('app-push', { detail: { type: 'push_opened', url } })),
+      APP + path(property),
+    );
+    for (const ms of [100, 100, 1000, 1000]) await guest.wait(ms);
+    if (opens && !(await opens(page).isVisible()))
+      return ok(chapter.name === 'check-in', 'The link led nowhere');
+    const control = wayBack && (await guest.find(wayBack(page)));
+    await (control ? control.click() : pressBackKey(page));
+  };
 
 const restart = ({ road, property }: Scene) => startApp(road, property);
 
@@ -75,11 +83,11 @@ export const interruptions: Interruption[] = [
     name: 'offline',
     async happen(scene, act) {
       const { guest } = scene;
-      await setOnline(scene, false);
+      await connect(scene, false);
       // What she was about to press may be covered by now.
       await act?.().catch(() => {});
       for (let seconds = 0; seconds < 6; seconds++) await guest.wait(1000);
-      await setOnline(scene, true);
+      await connect(scene, true);
       const reload = await guest.find(guest.page.getByTestId('hotelapp_reload_connection_btn'));
       await reload?.click();
     },
@@ -96,22 +104,32 @@ export const interruptions: Interruption[] = [
   },
   {
     name: 'push to a page',
-    happen: push(({ siteCode }) => `dining?onClickImageUrl=${RESTAURANT[siteCode]}`),
+    happen: push({
+      path: ({ siteCode }) => `dining?onClickImageUrl=${RESTAURANT[siteCode]}`,
+      opens: id('book_details_header_container'),
+    }),
   },
-  { name: 'push to a tab', happen: push(() => 'offers') },
+  {
+    name: 'push to a tab',
+    happen: push({
+      path: () => 'offers',
+      opens: (page) => page.getByRole('tab', { name: /offers|promotions/i, selected: true }).first(),
+    }),
+  },
   {
     name: 'push to the key',
-    happen: push(
-      () => 'digitalkey?confirmationId=1',
-      (page) => page.getByRole('button', { name: 'Close', exact: true }),
-    ),
+    happen: push({
+      path: () => 'digitalkey?confirmationId=1',
+      wayBack: (page) => page.getByRole('button', { name: 'Close', exact: true }),
+    }),
   },
   {
     name: 'push of the other property',
-    happen: push(
-      ({ siteCode }) => `offers?siteCode=${siteCode === 'SVR' ? 'MCR' : 'SVR'}`,
-      id('change_property_cancel_btn'),
-    ),
+    happen: push({
+      path: ({ siteCode }) => `offers?siteCode=${siteCode === 'SVR' ? 'MCR' : 'SVR'}`,
+      opens: id('change_property_container'),
+      wayBack: id('change_property_cancel_btn'),
+    }),
   },
   { name: 'token runs out', happen: ({ guest }) => letTimePass(guest, 61 * MINUTE) },
   {
