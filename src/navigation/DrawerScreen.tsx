@@ -111,7 +111,7 @@ function Greeting() {
   const message = useWelcomeMessage();
   const guest = (login.profileName ?? '').replace(/\s{2,}/g, ' ').trim();
 
-  let greeting = message ?? `Welcome to\n${name}.`;
+  let greeting = message ?? `${AppConstants.WELCOME_TO}\n${name}.`;
   if (login.access_token) {
     greeting = message
       ? `${message.replace('$name', () => guest)}\nto ${locationName ?? name}.`

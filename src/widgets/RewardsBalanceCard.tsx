@@ -46,7 +46,7 @@ export function RewardsBalanceCard({ sourceScreen, title, containerStyle, hasRes
 
   const openRewards = () => {
     setAnalyticsAction(
-      { name: sourceScreen, type: 'Teaser Card', linkName: title },
+      { name: sourceScreen, type: AppConstants.GENERAL_ANALYTICS.TEASER_CARD, linkName: title },
       ANALYTICS_EVENT_NAME.REWARDS_SVR_BALANCE_CARD,
     );
     navigateToPage(navigation, 'Rewards', '');

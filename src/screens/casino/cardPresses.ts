@@ -33,7 +33,7 @@ function reportPress(card: CardProduct, events: Record<'name' | 'page' | 'action
   const cta = card.mobile_ctas?.[0];
   if (cta) report(action, card.title ?? '', cta.target);
   if (cta?.target) return cta;
-  report(error, cta ? 'Link Not Setup' : 'Ctas Not Setup', card.sitecore_id);
+  report(error, cta ? AppConstants.DINING_ANALYTICS.LINK_NOT_SETUP : 'Ctas Not Setup', card.sitecore_id);
   return null;
 }
 

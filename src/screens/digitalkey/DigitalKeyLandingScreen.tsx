@@ -7,6 +7,7 @@ import { useBackKey } from '../../../platform/useBackKey';
 import { featureRoomOf, fetchFeatureRoom } from '../../actions/checkin';
 import { updateFromConfirmation } from '../../actions/home';
 import { ANALYTICS_PAGE_NAME } from '../../app/analytics/names';
+import { AppConstants } from '../../app/constants/AppConstants';
 import type { ScreenProps } from '../../app/routes/RouteParams';
 import { noConnectionAction } from '../../app/store/commonActions';
 import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
@@ -68,7 +69,9 @@ export function DigitalKeyLandingScreen({ navigation, route }: ScreenProps<'digi
         <Image source={images['digital-key-headers']} style={styles.ground} />
         <View style={styles.header}>
           <Text accessibilityRole="header" style={styles.title}>
-            {roomDetails || result?.isShowReservationDetailOnly ? 'ROOM DETAILS' : 'DIGITAL KEY'}
+            {roomDetails || result?.isShowReservationDetailOnly
+              ? AppConstants.HEADER_TITLE.ROOMS_DETAILS
+              : AppConstants.HEADER_TITLE.DIGITAL_KEY}
           </Text>
           <TouchableOpacity
             accessibilityRole="button"

@@ -10,7 +10,7 @@ import {
   getFormattedStayDate,
 } from '../../utils/reservations';
 
-const { RESERVATION } = AppConstants;
+const { CHECKED_OUT, CHECKOUT_SUMMARY, NOT_YET_ASSIGNED, RESERVATION } = AppConstants;
 
 const count = (text?: string | number | null) => Number.parseInt(String(text), 10) || 0;
 
@@ -20,15 +20,20 @@ export function RoomFacts({ stay }: { stay: ReservationRecord }) {
   const { check_in_date: from, check_out_date: to } = stay;
   const hasRoom = Boolean(stay.room_number) && stay.status === RESERVATION.INHOUSE;
   const isOver = getRoomReservationStatus(stay, flags) === RESERVATION.ALREADY_CHECKOUT;
-  const noRoom = isOver ? 'Checked Out' : 'Not Yet Assigned';
+  const noRoom = isOver ? CHECKED_OUT : NOT_YET_ASSIGNED;
   const adults = count(stay.number_of_adults);
 
   return (
     <View style={styles.facts}>
-      <Fact label="Room Type" id="room_detail_name" labelId="room_detail_type" value={stay.room_name} />
+      <Fact
+        label={CHECKOUT_SUMMARY.ROOM_TYPE}
+        id="room_detail_name"
+        labelId="room_detail_type"
+        value={stay.room_name}
+      />
       <View style={styles.row}>
         <Fact
-          label="Room No."
+          label={CHECKOUT_SUMMARY.ROOM_NUMBER}
           id="room_detail_number"
           hasValueId={hasRoom}
           value={hasRoom ? stay.room_number : noRoom}
@@ -36,7 +41,7 @@ export function RoomFacts({ stay }: { stay: ReservationRecord }) {
         <Divider />
         <View testID="digitalkey_landing_confirmation_number_container" style={styles.fact}>
           <Fact
-            label="Conf. No."
+            label={CHECKOUT_SUMMARY.CONF_NUMBER}
             id="confirmation_number_value"
             labelId="confirmation_number_text"
             value={stay.external_reservation_id || stay.confirmation_id}
@@ -45,14 +50,14 @@ export function RoomFacts({ stay }: { stay: ReservationRecord }) {
       </View>
       <View style={styles.row}>
         <Fact
-          label="Check In"
+          label={CHECKOUT_SUMMARY.CHECK_IN}
           id="room_detail_summary_date"
           labelId="room_detail_summary_text"
           value={from && getFormattedStayDate(from)}
         />
         <Divider />
         <Fact
-          label="Check Out"
+          label={CHECKOUT_SUMMARY.CHECK_OUT}
           id="room_detail_summary_checkout_date"
           labelId="room_detail_summary_checkout_text"
           value={to && getFormattedStayDate(to)}
@@ -75,7 +80,7 @@ export function RoomFacts({ stay }: { stay: ReservationRecord }) {
         {adults > 0 && (
           <>
             <Fact
-              label="Guests"
+              label={CHECKOUT_SUMMARY.GUEST}
               id="room_detail_summary_guest"
               value={adults + count(stay.number_of_children)}
             />
@@ -83,7 +88,7 @@ export function RoomFacts({ stay }: { stay: ReservationRecord }) {
           </>
         )}
         <Fact
-          label="No. of Nights"
+          label={CHECKOUT_SUMMARY.NO_OF_NIGHT}
           id="room_detail_summary_nights"
           value={from && to && calculateTotalNight(from, to)}
         />

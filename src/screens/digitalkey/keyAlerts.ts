@@ -4,7 +4,7 @@ import { ANALYTICS_EVENT_NAME } from '../../app/analytics/names';
 import { AppConstants } from '../../app/constants/AppConstants';
 import { triggerAnalytics } from '../../utils/analytics';
 
-const { FLOATING_MENU: TEXT } = AppConstants;
+const { CANCEL, FLOATING_MENU: TEXT, SETTINGS } = AppConstants;
 
 type Question = {
   title: string;
@@ -15,7 +15,7 @@ type Question = {
 };
 
 export function setAlert(question: Question) {
-  const { textButtonLeft = 'Cancel', textButtonRight = 'Settings', actionButtonRight } = question;
+  const { textButtonLeft = CANCEL, textButtonRight = SETTINGS, actionButtonRight } = question;
   showAlert(
     question.title,
     question.description,

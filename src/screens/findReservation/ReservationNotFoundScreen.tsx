@@ -1,3 +1,4 @@
+import { AppConstants } from '../../app/constants/AppConstants';
 import type { ScreenProps } from '../../app/routes/RouteParams';
 import { useAppSelector } from '../../app/store/hooks';
 import { images } from '../../assets/images';
@@ -22,7 +23,7 @@ export function ReservationNotFoundScreen({ navigation }: ScreenProps<'reservati
       }}
     >
       <Button
-        title="DONE"
+        title={AppConstants.FIND_RESERVATION.RESERVATION_NOT_FOUND.DONE_BUTTON}
         onPress={() => leaveSearch(navigation)}
         testID="reservation_notfound_done_btn"
         titleTestID="reservation_notfound_done_text"

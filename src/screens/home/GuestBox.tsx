@@ -21,7 +21,7 @@ export function GuestBox() {
     setAnalyticsAction(
       {
         name: 'Home Personalized Banner',
-        type: 'Teaser Card',
+        type: AppConstants.GENERAL_ANALYTICS.TEASER_CARD,
         linkName: 'Become a Solmere Rewards Member',
         page: ANALYTICS_PAGE_NAME.HOME_SCREEN,
       },

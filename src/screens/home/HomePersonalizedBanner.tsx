@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { SERIF_FONT } from '../../../platform/fonts';
+import { AppConstants } from '../../app/constants/AppConstants';
 import { useAppSelector } from '../../app/store/hooks';
 import type { RootState } from '../../app/store/store';
 import { selectIsSignedIn, selectPointBalance } from '../../config/selectors';
@@ -66,7 +67,9 @@ function selectGreeting({ auth, common: { selectedSettingsAction: settings } }: 
   if (auth.login.access_token) {
     return `Welcome, ${capitalizeFirstLetter(auth.userProfile?.firstName || auth.login.profileName)}`;
   }
-  return settings ? `Welcome to\n${(settings.locationName ?? '').replace(/\s+/g, ' ').trim()}` : 'Welcome';
+  return settings
+    ? `${AppConstants.WELCOME_TO}\n${(settings.locationName ?? '').replace(/\s+/g, ' ').trim()}`
+    : 'Welcome';
 }
 
 function useContent(): Content {

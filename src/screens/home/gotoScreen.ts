@@ -28,7 +28,7 @@ export function gotoScreen(product: CardProduct, navigation: NavigationHandle) {
   setAnalyticsAction(
     {
       name: type,
-      type: 'Teaser Card',
+      type: AppConstants.GENERAL_ANALYTICS.TEASER_CARD,
       linkName: product_type ?? '',
       linkId: product.sitecore_id,
       page: `${type}_${title}_detail`,

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { WebPage } from '../../../platform/WebPage';
 import { createCardPayment, freedomPayInit } from '../../actions/payment';
+import { ANALYTICS_PAGE_NAME } from '../../app/analytics/names';
 import { sendNewRelicLog } from '../../app/log/NewRelicLogger';
 import type { CheckinStay } from '../../app/records/reservation';
 import type { ScreenProps } from '../../app/routes/RouteParams';
@@ -44,7 +45,7 @@ export function FreedomPayCreditCardScreen(screen: ScreenProps<'freedompay_credi
     giveUp();
   });
   const payment = useCardPayment(screen, {
-    source: 'sma_page_freedompay_credit_card_landing',
+    source: ANALYTICS_PAGE_NAME.FREEDOM_PAY_CREDIT_CARD,
     isRefreshAtStart: true,
     refresh: loading.start,
     onUnanswered: () => showGeneralError(),

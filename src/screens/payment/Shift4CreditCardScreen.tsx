@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { WebPage } from '../../../platform/WebPage';
 import { createShift4Payment, fetchShift4AccessBlockValue, shift4InvoiceNumber } from '../../actions/payment';
+import { ANALYTICS_PAGE_NAME } from '../../app/analytics/names';
 import type { PaymentResult } from '../../app/records/payment';
 import type { CheckinStay } from '../../app/records/reservation';
 import type { ScreenProps } from '../../app/routes/RouteParams';
@@ -34,7 +35,7 @@ export function Shift4CreditCardScreen(screen: ScreenProps<'shift4_credit_card_s
 
   const loading = useFormLoading(askForForm, giveUp);
   const payment = useCardPayment(screen, {
-    source: 'sma_page_shift4_credit_card_landing',
+    source: ANALYTICS_PAGE_NAME.SHIFT_4_CREDIT_CARD,
     useShift4: true,
     refresh: loading.start,
     onUnanswered: giveUp,

@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { AppConstants } from '../../app/constants/AppConstants';
 import type { RewardBenefitGroup } from '../../app/records/content';
 import { Colors } from '../../styles/Colors';
 import { CommonStyles } from '../../styles/CommonStyles';
@@ -8,16 +9,22 @@ import { RewardsSummaryStyles as shared } from './RewardsSummaryStyles';
 type Fields = RewardBenefitGroup['Items'][number]['Fields'];
 
 const COLUMNS = [
-  { name: 'Coral', id: 'coral', color: '#b4001e', textColor: Colors.MONOCHROME_7, size: { width: 38 } },
   {
-    name: 'Pearl',
+    name: AppConstants.CORAL_TIER,
+    id: 'coral',
+    color: '#b4001e',
+    textColor: Colors.MONOCHROME_7,
+    size: { width: 38 },
+  },
+  {
+    name: AppConstants.PEARL_TIER,
     id: 'pearl',
     color: '#babcbe',
     textColor: Colors.MONOCHROME_1,
     size: { width: 51, marginHorizontal: 3 },
   },
   {
-    name: 'Onyx',
+    name: AppConstants.ONYX_TIER,
     id: 'onyx',
     color: Colors.MONOCHROME_1,
     textColor: Colors.MONOCHROME_7,

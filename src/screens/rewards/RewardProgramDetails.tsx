@@ -104,7 +104,7 @@ function BenefitsTeaser() {
     setAnalyticsAction(
       {
         name: 'Reward Program Details',
-        type: 'Teaser Card',
+        type: AppConstants.GENERAL_ANALYTICS.TEASER_CARD,
         linkName: 'Learn More About Our Benefits',
         page: ANALYTICS_PAGE_NAME.REWARD_PROGRAM_DETAIL,
       },

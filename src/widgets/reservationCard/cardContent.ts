@@ -78,7 +78,7 @@ function contentByStatus(
   const booking = (start?: string) => ({
     dateLeft: date(start),
     timeRight: time(start),
-    textButton: 'VIEW DETAILS',
+    textButton: AppConstants.VIEW_DETAILS_TXT,
   });
 
   switch (status) {
@@ -125,7 +125,7 @@ function contentByStatus(
     case RESERVATION.ALREADY_CHECKOUT:
       return {
         imgLeft: images.card_calendar_check,
-        titleImgLeft: 'Checked Out',
+        titleImgLeft: AppConstants.CHECKED_OUT,
         dateLeft: date(checkOut),
         textButton: '',
       };

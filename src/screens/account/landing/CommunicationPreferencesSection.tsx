@@ -7,8 +7,8 @@ import { Button } from '../../../widgets/Button';
 import { CheckboxWidget, SwitchWidget } from './preferenceControls';
 
 const PROPERTIES = [
-  { siteCode: 'SVR', title: 'Solmere and Marivel Velmora' },
-  { siteCode: 'MCR', title: 'Marivel Castamer' },
+  { siteCode: AppConstants.PROPERTY.SVR.SiteCode, title: AppConstants.SOLMERE_MARIVEL_VELMORA },
+  { siteCode: AppConstants.PROPERTY.MCR.SiteCode, title: AppConstants.MARIVEL_CASTAMER },
 ];
 
 const WAYS_OF_CONTACT = [

@@ -1,4 +1,5 @@
 import { Text, View } from 'react-native';
+import { AppConstants } from '../../../app/constants/AppConstants';
 import { BookStyles } from '../../../styles/BookStyles';
 import { showPhoneCallDialog } from '../../../utils/dialogs';
 import { useScreenNavigation } from '../../../utils/navigation';
@@ -31,7 +32,7 @@ export function DetailsBody({ page }: { page: ProductPage }) {
     const place = details?.location_coordinates ?? '';
     const outcome = place
       ? { linkName: 'Wayfinding' }
-      : ({ linkName: 'Link Not Setup', kind: 'error' } as const);
+      : ({ linkName: AppConstants.DINING_ANALYTICS.LINK_NOT_SETUP, kind: 'error' } as const);
     setAnalyticAction(page, { name: 'Locator', type: 'Icon', ...outcome });
     stopVideos();
     const showWay = () => {
@@ -77,7 +78,7 @@ export function DetailsBody({ page }: { page: ProductPage }) {
         {hours && typeof hours === 'string' ? (
           <Text style={BookStyles.textBookOperationalHour}>{hours}</Text>
         ) : null}
-        {(isTable || data.product_type?.toUpperCase() === 'DINING') && (
+        {(isTable || data.product_type?.toUpperCase() === AppConstants.BOOK_MENU.DINING) && (
           <View style={[BookStyles.separatorLine, { marginBottom: 20 }]} />
         )}
         <Text testID="book_details_body_description" style={BookStyles.textBookDescription}>

@@ -36,7 +36,7 @@ export function failureEventOf(params: BookDetailsParams): FailureEvent {
   return {
     name: kind.charAt(0).toUpperCase() + kind.slice(1),
     type: 'Icon',
-    linkName: 'Link Not Setup',
+    linkName: AppConstants.DINING_ANALYTICS.LINK_NOT_SETUP,
     linkId: data.sitecore_id,
     eventName: `solmere_error_${kind}_landing${isFromDining ? '_card' : ''}`,
   };

@@ -63,7 +63,7 @@ function nightlifeEventOf({ showType = '' }: ProductPage, target: string, second
     return {
       name: 'Book',
       type: 'Functional Alert',
-      linkName: 'Link Not Setup',
+      linkName: AppConstants.DINING_ANALYTICS.LINK_NOT_SETUP,
       event: eventOf('nightlife', 'book'),
     };
   const event = eventOf(showType.toLowerCase(), 'book');
@@ -87,7 +87,12 @@ export function openTicketMasterActivity(page: ProductPage, navigation: Navigati
   const name = 'Book Ticket';
   if (!eventId) {
     const event = 'solmere_error_shows_details_bookticket';
-    return setAnalyticAction(page, { name, type: 'Functional Alert', linkName: 'Link Not Setup', event });
+    return setAnalyticAction(page, {
+      name,
+      type: 'Functional Alert',
+      linkName: AppConstants.DINING_ANALYTICS.LINK_NOT_SETUP,
+      event,
+    });
   }
   if (settings?.tmApiKey?.[systemName()]) {
     stopVideos();

@@ -25,8 +25,8 @@ function labelOf(cta: ContentCta, page: ProductPage) {
   if (page.isFromShow || isTerms(cta)) return cta.title.toUpperCase();
   const isDining =
     isDiningContext(page) ||
-    [showType, data.product_type].some((type) => type?.toUpperCase() === 'DINING') ||
-    details?.product_type.toUpperCase() === 'EXPERIENCE';
+    [showType, data.product_type].some((type) => type?.toUpperCase() === AppConstants.BOOK_MENU.DINING) ||
+    details?.product_type.toUpperCase() === AppConstants.BOOK_MENU.EXPERIENCES;
   const keepsTitle =
     page.isFromTransportation || showType.toLowerCase() === EXPERIENCES || showType === ROOM_EXPERIENCES;
   return keepsTitle && !isDining ? cta.title.toUpperCase() : 'MENU';

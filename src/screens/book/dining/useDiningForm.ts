@@ -120,9 +120,9 @@ export function useDiningForm(page: ProductPage) {
     if (!error) return (reservInfo || data.reservDate) && confirmBookDining(false);
     dispatch(updateDiningBooking(null));
     setAnalyticAction(page, {
-      name: 'Make Reservation',
-      type: 'Server Alert',
-      linkName: 'Server Error',
+      name: AppConstants.DINING_ANALYTICS.MAKE_RESERVATION,
+      type: AppConstants.DINING_ANALYTICS.SERVER_ALERT,
+      linkName: AppConstants.DINING_ANALYTICS.SERVER_ERROR,
       linkId: `${error.code} ${error.message}`,
       event: `solmere_error_dining_details_${confirmed ? 'modify' : 'makereserve'}`,
     });

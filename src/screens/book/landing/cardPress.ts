@@ -18,7 +18,13 @@ function originOf({ product_type }: CardProduct, ownType: string) {
 /** Reports the press, and has the Book tab show the same list when the guest comes back. */
 function leaveList(name: string, page: string, { title, sitecore_id }: CardProduct, showType: string) {
   setAnalyticsAction(
-    { name, type: 'Teaser Card', linkName: title ?? '', linkId: sitecore_id, page },
+    {
+      name,
+      type: AppConstants.GENERAL_ANALYTICS.TEASER_CARD,
+      linkName: title ?? '',
+      linkId: sitecore_id,
+      page,
+    },
     `solmere_action_${showType}_landing_card`,
   );
   getStore().dispatch(updateTapFromBookTab(true));

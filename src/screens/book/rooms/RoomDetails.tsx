@@ -33,7 +33,7 @@ export function RoomDetails({ route, navigation }: ScreenProps<'room_details'>) 
     const failure = {
       name,
       type: 'Functional Alert',
-      linkName: 'Link Not Setup',
+      linkName: AppConstants.DINING_ANALYTICS.LINK_NOT_SETUP,
       linkId: detailsId,
       eventName,
     };

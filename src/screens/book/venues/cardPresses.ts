@@ -20,7 +20,8 @@ export const openShop: CardPress = (shop, navigation) => {
   const cta = shop.mobile_ctas?.[0];
   if (!cta) return report(EVENT.SHOPS_LANDING_ERROR, 'Ctas Not Setup', shop.sitecore_id);
   report(EVENT.SHOPS_LANDING_CARD_ACTION, shop.title ?? '', cta.target);
-  if (!cta.target) return report(EVENT.SHOPS_LANDING_ERROR, 'Link Not Setup', shop.sitecore_id);
+  if (!cta.target)
+    return report(EVENT.SHOPS_LANDING_ERROR, AppConstants.DINING_ANALYTICS.LINK_NOT_SETUP, shop.sitecore_id);
   if (cta.target_type.toLowerCase() !== 'content') return openLink(cta.target);
 
   const showType = mapFeaturesUrl(cta.target_product_type ?? null);

@@ -97,7 +97,7 @@ export function RoomIsReadyScreen({ navigation, route }: ScreenProps<'room_assig
             testID="room_ready_banner_welcome_text"
             style={[isSvr ? CheckinStyles.textWelcomeSvr : CheckinStyles.textWelcome, contentFade]}
           >
-            Welcome to
+            {AppConstants.WELCOME_TO}
           </Animated.Text>
           <Animated.View style={logoMotion}>
             <HotelLogo isFirstProperty={isSvr} />
