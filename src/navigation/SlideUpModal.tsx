@@ -12,6 +12,7 @@ import {
   View,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { spoken } from '../../platform/spoken';
 import { isIOS } from '../../platform/system';
 import type { SlideUpModalData } from '../app/reducers/common';
 import { setSlideUpState } from '../app/store/commonActions';
@@ -170,7 +171,7 @@ function Sheet({ data, onClickCloseModal, onClickDoneButton, onClickCancelButton
               key={text}
               testID={`slideup_modal_option_${i}`}
               accessibilityRole="button"
-              accessibilityLabel={`${text}button`}
+              {...spoken(`${text}button`, text)}
               style={SharedStyles.bodyListItemContainer}
               onPress={() => choose(onClick)}
             >

@@ -1,5 +1,6 @@
 import type { StackNavigationOptions } from '@react-navigation/stack';
 import { Image, Text, TouchableOpacity, View } from 'react-native';
+import { spoken } from '../../platform/spoken';
 import { AppConstants } from '../app/constants/AppConstants';
 import { getStore } from '../app/store/StoreHolder';
 import { images } from '../assets/images';
@@ -56,9 +57,8 @@ export function getHeaderLeftContent(
       style={CommonStyles.containerBackButton}
       onPress={whileFocused(navigation, onBack ?? goBack)}
       accessibilityRole="button"
-      accessibilityLabel="backButtonHeader"
+      {...spoken('backButtonHeader', 'Back')}
       testID="back_navigation_header_left_btn"
-      accessibilityHint="Goes back"
     >
       <Image
         source={images.header_back_button}

@@ -2,6 +2,7 @@ import type { ReactElement, ReactNode } from 'react';
 import { Image, Modal, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { authenticate, getBiometryKind } from '../../platform/biometrics';
 import type { BiometryKind } from '../../platform/biometrics/types';
+import { spoken } from '../../platform/spoken';
 import { isIOS } from '../../platform/system';
 import { images } from '../assets/images';
 import { Colors } from '../styles/Colors';
@@ -54,7 +55,7 @@ export function biometricPermission(
     <View testID="biometric_disable_enable_container" style={biometricStyles.biometricButtonRow}>
       <TouchableOpacity
         testID="biometric_disable_btn"
-        accessibilityLabel="doNotEnableBiometric"
+        {...spoken('doNotEnableBiometric', 'Do Not Enable')}
         style={[biometricStyles.biometricButtonContainer, biometricStyles.biometricButtonDivider]}
         onPress={onDoNotEnable}
       >
@@ -64,7 +65,7 @@ export function biometricPermission(
       </TouchableOpacity>
       <TouchableOpacity
         testID="biometric_enable_btn"
-        accessibilityLabel="enableBiometric"
+        {...spoken('enableBiometric', 'Enable')}
         style={biometricStyles.biometricButtonContainer}
         onPress={onEnable}
       >

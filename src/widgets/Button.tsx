@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, Text, type TextStyle, TouchableOpacity, type ViewStyle } from 'react-native';
+import { spoken } from '../../platform/spoken';
 import { ButtonStyles } from '../styles/ButtonStyles';
 
 /** The styles of a button and of its title. */
@@ -41,9 +42,7 @@ export function Button(props: ButtonProps) {
     <TouchableOpacity
       testID={props.testID}
       accessibilityRole="button"
-      accessibilityLabel={accessibilityLabel}
-      // A label hides the title from a screen reader.
-      accessibilityHint={accessibilityLabel && typeof title === 'string' ? title : undefined}
+      {...(accessibilityLabel !== undefined && spoken(accessibilityLabel, title))}
       disabled={disabled}
       style={[ButtonStyles.centred, look.frame, isDimmed && ButtonStyles.dimmed, props.style]}
       onPress={() => props.onPress()}

@@ -1,4 +1,5 @@
 import { Image, type ImageProps, type StyleProp, TouchableOpacity, type ViewStyle } from 'react-native';
+import { spoken } from '../../platform/spoken';
 import { images } from '../assets/images';
 import { SharedStyles } from '../styles/SharedStyles';
 
@@ -17,8 +18,7 @@ export const CloseButton = ({ onPress, testID, accessibilityLabel, style, image 
   <TouchableOpacity
     testID={testID}
     accessibilityRole="button"
-    accessibilityLabel={accessibilityLabel ?? 'Close'}
-    accessibilityHint={accessibilityLabel && 'Closes this view'}
+    {...spoken(accessibilityLabel, 'Close')}
     hitSlop={15}
     style={style}
     onPress={() => onPress()}

@@ -13,6 +13,7 @@ import {
 } from 'react-native';
 import { keepsFocus } from '../../platform/keyboard';
 import { NATIVE_DRIVER } from '../../platform/nativeDriver';
+import { spoken, spokenField } from '../../platform/spoken';
 import { images } from '../assets/images';
 import { Colors } from '../styles/Colors';
 import { memoField } from './memoField';
@@ -101,9 +102,9 @@ export const FormTextField = memoField(function FormTextField(props: TextFieldPr
           )}
           {isRaised && prefix ? <View style={styles.prefix}>{prefix}</View> : null}
           <TextInput
-            accessibilityLabel={label}
             autoCorrect={false}
             {...input}
+            {...spokenField(input.accessibilityLabel ?? label, label, input.ref)}
             testID={testIDs.input}
             style={[styles.input, isRaised && styles.underLabel]}
             placeholder={isRaised ? '' : label}
@@ -137,8 +138,7 @@ export function FormPasswordField({ toggleTestID, toggleLabel, ...field }: Passw
       <TouchableOpacity
         testID={toggleTestID}
         accessibilityRole="button"
-        accessibilityLabel={toggleLabel ?? toggleName}
-        accessibilityHint={toggleLabel && toggleName}
+        {...spoken(toggleLabel, toggleName)}
         style={styles.eyeButton}
         onPress={() => setMasked(!isMasked)}
       >
@@ -164,7 +164,10 @@ export const FormPickerField = memoField(function FormPickerField(props: PickerP
         {...button}
         testID={testIDs.button}
         accessibilityRole="button"
-        accessibilityValue={{ text: value }}
+        {...spoken(
+          button.accessibilityLabel,
+          button.accessibilityLabel === label ? value : `${label} ${value}`,
+        )}
         style={[styles.frame, frameStyle, !!error && styles.wrongFrame]}
       >
         <View style={styles.choice}>

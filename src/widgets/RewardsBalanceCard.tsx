@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { CachedImage } from '../../platform/CachedImage';
+import { spoken } from '../../platform/spoken';
 import { PHONE_WIDTH } from '../../platform/window';
 import { reloadPointBalance } from '../actions/wallet';
 import { ANALYTICS_EVENT_NAME } from '../app/analytics/names';
@@ -70,8 +71,7 @@ function Compact({ balance, style, onPress }: VariantProps) {
       <TouchableOpacity
         testID="reward_card_reservation_btn"
         accessibilityRole="button"
-        accessibilityLabel="noReservationCard"
-        accessibilityHint="Opens Solmere Rewards"
+        {...spoken('noReservationCard', wordsOf(balance))}
         style={[styles.row, styles.line]}
         onPress={onPress}
       >
@@ -100,7 +100,12 @@ function Full({ balance, style, onPress }: VariantProps) {
       : getDefaultImage(settings, properties, settings?.siteId);
   return (
     <View testID="reward_card_no_reservation_container" style={[styles.containerShadowBalanceCard, style]}>
-      <TouchableOpacity testID="reward_card_no_reservation_btn" accessibilityRole="button" onPress={onPress}>
+      <TouchableOpacity
+        testID="reward_card_no_reservation_btn"
+        {...spoken(`${balance.title ?? ''} tier`, wordsOf(balance))}
+        accessibilityRole="button"
+        onPress={onPress}
+      >
         <View
           testID="reward_card_no_reservation_content"
           accessibilityLabel="noReservationCard"
@@ -127,6 +132,12 @@ function Full({ balance, style, onPress }: VariantProps) {
     </View>
   );
 }
+
+/** A screen reader gets at once what the card shows in turns. */
+const wordsOf = (balance: PointBalance) => [
+  AppConstants.REWARD_BALANCE_CARD_TEXT,
+  textsOf(balance).map((text) => [', ', text]),
+];
 
 function textsOf({ tierPoints, pointBalance }: PointBalance) {
   const points = (amount = 0) => currencyFormat(amount, false);

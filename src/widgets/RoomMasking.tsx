@@ -1,4 +1,5 @@
 import { Image, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { spoken } from '../../platform/spoken';
 import { isRoomNumberShow } from '../app/store/commonActions';
 import { useAppDispatch, useAppSelector } from '../app/store/hooks';
 import { images } from '../assets/images';
@@ -24,8 +25,7 @@ export function RoomMasking({ RoomNumber }: { RoomNumber: string }) {
       <TouchableOpacity
         testID="room_masking_btn"
         accessibilityRole="button"
-        accessibilityLabel="ShowRoomNumber"
-        accessibilityHint={`${isShown ? 'Hides' : 'Shows'} the room number`}
+        {...spoken('ShowRoomNumber', `${isShown ? 'Hide' : 'Show'} the room number`)}
         hitSlop={13}
         onPress={() => dispatch(isRoomNumberShow(!isShown))}
       >

@@ -3,6 +3,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { Image, ScrollView, StatusBar, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { RefreshControl } from '../../../platform/RefreshControl';
+import { spoken } from '../../../platform/spoken';
 import { useBackKey } from '../../../platform/useBackKey';
 import { featureRoomOf, fetchFeatureRoom } from '../../actions/checkin';
 import { updateFromConfirmation } from '../../actions/home';
@@ -75,8 +76,7 @@ export function DigitalKeyLandingScreen({ navigation, route }: ScreenProps<'digi
           </Text>
           <TouchableOpacity
             accessibilityRole="button"
-            accessibilityLabel="backButtonHeader"
-            accessibilityHint="Goes back"
+            {...spoken('backButtonHeader', 'Back')}
             style={DigitalKeyStyles.containerBackButton}
             onPress={goBack}
           >

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Image, Keyboard, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { KeyboardAwareScrollView } from '../../../platform/keyboard';
+import { spoken, spokenText } from '../../../platform/spoken';
 import { ANALYTICS_PAGE_NAME, ANALYTICS_EVENT_NAME as EVENT } from '../../app/analytics/names';
 import { AppConstants } from '../../app/constants/AppConstants';
 import type { ScreenProps } from '../../app/routes/RouteParams';
@@ -101,7 +102,7 @@ export function CheckoutSummaryScreen({ route, navigation }: ScreenProps<'checko
         <TouchableOpacity
           testID="checkout_summary_viewbilling_btn"
           accessibilityRole="button"
-          accessibilityLabel="checkOutViewBillingDetails"
+          {...spoken('checkOutViewBillingDetails', 'View Billing Details')}
           hitSlop={12}
           style={styles.billLink}
           onPress={openBill}
@@ -117,7 +118,7 @@ export function CheckoutSummaryScreen({ route, navigation }: ScreenProps<'checko
         <Text
           testID="checkout_summary_privacy_policy_goto"
           accessibilityRole="link"
-          accessibilityLabel="checkOutPrivacyPolicyLink"
+          {...spokenText('checkOutPrivacyPolicyLink', CHECKOUT_SUMMARY.PRIVACY_POLICY)}
           style={styles.link}
           onPress={() => navigateToPage(navigation, 'privacy_policy', 0, false, 2)}
         >

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Image, StyleSheet, Text, TextInput, TouchableOpacity, View } from 'react-native';
+import { spoken, spokenField } from '../../../platform/spoken';
 import { AppConstants } from '../../app/constants/AppConstants';
 import { images } from '../../assets/images';
 import { Colors } from '../../styles/Colors';
@@ -42,7 +43,7 @@ export function ReceiptAddress({ address }: { address: ReturnType<typeof useRece
       <View style={[styles.field, { borderColor: isValid ? Colors.MONOCHROME_11 : color }]}>
         <TextInput
           testID="checkout_summary_email_input"
-          accessibilityLabel="emailAddressTextField"
+          {...spokenField('emailAddressTextField', LABEL)}
           placeholder={LABEL}
           placeholderTextColor={color}
           keyboardType="email-address"
@@ -64,8 +65,7 @@ export function ReceiptAddress({ address }: { address: ReturnType<typeof useRece
             <TouchableOpacity
               testID="checkout_summary_deleteemail_btn"
               accessibilityRole="button"
-              accessibilityLabel="checkOutDeleteEmail"
-              accessibilityHint="Clears the email address"
+              {...spoken('checkOutDeleteEmail', 'Clear the email address')}
               style={styles.clear}
               onPress={address.clear}
             >

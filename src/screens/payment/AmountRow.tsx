@@ -31,6 +31,7 @@ export function AmountRow({ title, text, tooltip, textStyle, titleStyle, testIDs
         {tooltip && (
           <InfoButton
             testID={ids.tooltip}
+            subject={tooltip.title.trim()}
             label={`tooltip${tooltip.title.trim()}PaymentSummary`}
             onPress={() => showTooltip(tooltip.key, tooltip.amount)}
           />

@@ -42,7 +42,7 @@ export function CardHolder({ processor, summary }: Props) {
         <Text testID={`${processor}_modal_credit_card_name`} style={CheckinStyles.textTitleValue}>
           Name
         </Text>
-        <InfoButton testID={`${processor}_modal_btn`} label="About the name" onPress={showWhyNameIsFixed} />
+        <InfoButton testID={`${processor}_modal_btn`} subject="the name" onPress={showWhyNameIsFixed} />
       </View>
       <Text testID={`${processor}_modal_username`} style={[CheckinStyles.nameText, styles.name]}>
         {fullNameOf(profile)}

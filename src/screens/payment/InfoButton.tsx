@@ -1,16 +1,16 @@
 import { Image, TouchableOpacity } from 'react-native';
+import { spoken } from '../../../platform/spoken';
 import { images } from '../../assets/images';
 import { CheckinStyles } from '../../styles/CheckinStyles';
 
-type Props = { label: string; testID: string; onPress: () => void };
+type Props = { subject: string; label?: string; testID: string; onPress: () => void };
 
 /** Stands in a line of text without making it higher. */
-export const InfoButton = ({ label, testID, onPress }: Props) => (
+export const InfoButton = ({ subject, label, testID, onPress }: Props) => (
   <TouchableOpacity
     testID={testID}
     accessibilityRole="button"
-    accessibilityLabel={label}
-    accessibilityHint="Shows an explanation"
+    {...spoken(label, `About ${subject}`)}
     hitSlop={8}
     style={[CheckinStyles.touchImageTooltip, { marginVertical: -4 }]}
     onPress={onPress}

@@ -1,4 +1,5 @@
 import { Image, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { spoken } from '../../../platform/spoken';
 import type { PaymentLine, PaymentSummary } from '../../app/records/payment';
 import { useAppSelector } from '../../app/store/hooks';
 import { images } from '../../assets/images';
@@ -35,8 +36,7 @@ export const ReservationTotal = ({ summary, isOpen, onToggle }: Props) => (
     <TouchableOpacity
       testID="payment_confirmation_reservation_toggle"
       accessibilityRole="button"
-      accessibilityLabel="chevronButtonPaymentSummary"
-      accessibilityHint={`${isOpen ? 'Hides' : 'Shows'} the details of the total`}
+      {...spoken('chevronButtonPaymentSummary', 'Details of the total')}
       aria-expanded={isOpen}
       hitSlop={10}
       style={styles.toggle}

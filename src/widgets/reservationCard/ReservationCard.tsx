@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useReducer } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { spoken, spokenText } from '../../../platform/spoken';
 import { PHONE_WIDTH } from '../../../platform/window';
 import { AppConstants } from '../../app/constants/AppConstants';
 import type { ReservationRecord } from '../../app/records/reservation';
@@ -85,7 +86,7 @@ function Reservation({ data: record, navigation, origin, disabled }: Props<Reser
         </Text>
         <Text
           testID="mobile_itinerary_card_title"
-          accessibilityLabel={`${status}_TITLE`}
+          {...spokenText(`${status}_TITLE`, content.titleCard)}
           {...oneLine}
           style={homeStyles.textTitleCard}
         >
@@ -130,7 +131,7 @@ function Reservation({ data: record, navigation, origin, disabled }: Props<Reser
           <TouchableOpacity
             testID="mobile_itinerary_card_btn"
             accessibilityRole="button"
-            accessibilityLabel={`${button}-BUTTON`}
+            {...spoken(`${button}-BUTTON`, button)}
             disabled={disabled === true && !content.buttonRight}
             style={[look.button, status === RESERVATION.ROOM_READY && styles.longLabel]}
             onPress={() => onClickCardButton(card, status, content)}
@@ -176,7 +177,7 @@ function Details({ status, content }: { status: ReservationStatus | null; conten
         </Text>
         <Text
           testID={`mobile_itinerary_card_detail_title_${valueId}`}
-          accessibilityLabel={valueId === 'timeright' ? `${status}_TIME` : undefined}
+          {...(valueId === 'timeright' && spokenText(`${status}_TIME`, value))}
           {...oneLine}
           style={isCompact ? homeStyles.textDetail2Parking : homeStyles.textDetail2}
         >

@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { spokenText } from '../../../../platform/spoken';
 import { AppConstants } from '../../../app/constants/AppConstants';
 import { SharedStyles } from '../../../styles/SharedStyles';
 import { showPhoneCallDialog } from '../../../utils/dialogs';
@@ -22,7 +23,7 @@ export function LongStayError({ siteId, onClose }: { siteId?: string; onClose: (
           <Text
             testID="select_date_phonenumber_btn"
             accessibilityRole="link"
-            accessibilityLabel="phoneNumberHyperlinkDate"
+            {...spokenText('phoneNumberHyperlinkDate', phoneNumber)}
             style={SharedStyles.phoneNumberErrorMessage}
             onPress={() => showPhoneCallDialog(phoneNumber)}
           >

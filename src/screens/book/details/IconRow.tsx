@@ -1,5 +1,6 @@
 import { Fragment } from 'react';
 import { Image, TouchableOpacity, View } from 'react-native';
+import { spoken } from '../../../../platform/spoken';
 import { images } from '../../../assets/images';
 import { BookStyles } from '../../../styles/BookStyles';
 
@@ -23,10 +24,10 @@ export function IconRow({ idPrefix, title, marginTop, onLocator, onPhone, onFavo
     { name: 'phone', onPress: onPhone, source: images.phone, label: 'phone' },
     { name: 'favorite', onPress: onFavorite, source: heart, label: isFavorite ? 'favorite' : 'unfavorite' },
   ].filter(({ onPress }) => onPress);
-  const hints: Record<string, string> = {
-    locator: `Shows ${title} on the map`,
-    phone: `Calls ${title}`,
-    favorite: isFavorite ? 'Removes it from the favorites' : 'Adds it to the favorites',
+  const words: Record<string, string> = {
+    locator: `Show ${title} on the map`,
+    phone: `Call ${title}`,
+    favorite: `Favorite ${title}`,
   };
 
   return (
@@ -38,8 +39,7 @@ export function IconRow({ idPrefix, title, marginTop, onLocator, onPhone, onFavo
             <TouchableOpacity
               testID={`${idPrefix}_${name}_btn`}
               accessibilityRole="button"
-              accessibilityLabel={`${name}Icon`}
-              accessibilityHint={hints[name]}
+              {...spoken(`${name}Icon`, words[name])}
               aria-selected={name === 'favorite' && isFavorite}
               style={BookStyles.containerIcon}
               onPress={onPress}

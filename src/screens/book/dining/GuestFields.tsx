@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { Image, InputAccessoryView, Keyboard, Text, TouchableOpacity, View } from 'react-native';
 import { HAS_ACCESSORY_BAR } from '../../../../platform/keyboard';
+import { spoken } from '../../../../platform/spoken';
 import { AppConstants } from '../../../app/constants/AppConstants';
 import { images } from '../../../assets/images';
 import { BookStyles } from '../../../styles/BookStyles';
@@ -89,8 +90,7 @@ function FlagButton({ form: { selectedCountryCode, isUpdateBooking, setCountryCo
     <TouchableOpacity
       testID="book_details_flag_btn"
       accessibilityRole="button"
-      accessibilityLabel="flagImagedining"
-      accessibilityHint="Chooses the calling code"
+      {...spoken('flagImagedining', 'Calling code')}
       disabled={isUpdateBooking}
       style={BookStyles.buttonFlag}
       onPress={onPressFlag}
@@ -114,7 +114,7 @@ const NextAccessory = ({ onPress }: { onPress: () => void }) => (
       <TouchableOpacity
         testID="book_details_next_btn"
         accessibilityRole="button"
-        accessibilityLabel="phonePadNext"
+        {...spoken('phonePadNext', 'Next')}
         onPress={onPress}
       >
         <Text style={BookStyles.nextInputAccessoryView}>Next</Text>

@@ -58,6 +58,7 @@ const ListHeader = ({ count, onFilter }: { count: number; onFilter: () => void }
       <TouchableOpacity
         testID="book_dining_filter_btn"
         accessibilityRole="button"
+        accessibilityLabel="FILTER"
         style={BookStyles.buttonFilter}
         onPress={onFilter}
       >

@@ -1,4 +1,5 @@
 import { Image, type ImageSourcePropType, Text, TouchableOpacity, View } from 'react-native';
+import { spoken } from '../../../../platform/spoken';
 import { images } from '../../../assets/images';
 import { formStyles as styles } from './formStyles';
 
@@ -58,7 +59,7 @@ export function CountRow({ title, icon, testID, countTestID, minus, plus, count,
     return (
       <TouchableOpacity
         {...button}
-        accessibilityHint={`${title}: one ${image === 'increase' ? 'more' : 'less'}`}
+        {...spoken(button.accessibilityLabel, `${title}: one ${image === 'increase' ? 'more' : 'less'}`)}
         accessibilityRole="button"
         hitSlop={12}
         disabled={disabled}

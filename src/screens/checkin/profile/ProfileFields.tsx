@@ -9,6 +9,7 @@ import {
   TouchableOpacity,
 } from 'react-native';
 import { HAS_ACCESSORY_BAR } from '../../../../platform/keyboard';
+import { spoken } from '../../../../platform/spoken';
 import { AppConstants } from '../../../app/constants/AppConstants';
 import { images } from '../../../assets/images';
 import { CheckinStyles } from '../../../styles/CheckinStyles';
@@ -45,6 +46,7 @@ export function ProfileFields({
     onBlur: () => control.blur(field),
     ...(goOn ? { ...NEXT, onSubmitEditing: goOn } : DONE),
   });
+  const padKey = focused === 'phoneNumber' ? 'Next' : 'Done';
 
   return (
     <>
@@ -74,11 +76,11 @@ export function ProfileFields({
           <TouchableOpacity
             testID="reservation_profilereview_next_btn"
             accessibilityRole="button"
-            accessibilityLabel="phoneTypePadNext"
+            {...spoken('phoneTypePadNext', padKey)}
             style={CheckinStyles.elemetButtonNext}
             onPress={focused === 'phoneNumber' ? focusOn('emailAddress') : Keyboard.dismiss}
           >
-            <Text style={styles.next}>{focused === 'phoneNumber' ? 'Next' : 'Done'}</Text>
+            <Text style={styles.next}>{padKey}</Text>
           </TouchableOpacity>
         </InputAccessoryView>
       )}

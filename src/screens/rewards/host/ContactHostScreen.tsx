@@ -1,6 +1,7 @@
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { KeyboardAwareScrollView } from '../../../../platform/keyboard';
+import { spokenField } from '../../../../platform/spoken';
 import { checkConnection } from '../../../actions/common';
 import {
   fetchWalletCoralCardHost,
@@ -86,7 +87,7 @@ function HostPage({ host, desk, isOpen }: HostProps & { isOpen: () => boolean })
           <AssignedHost host={host} desk={desk}>
             <TextInput
               testID="contact_host_message_input"
-              accessibilityLabel="yourMessageContactHost"
+              {...spokenField('yourMessageContactHost', 'Add Your Message')}
               multiline
               maxLength={5000}
               placeholder="Add Your Message"

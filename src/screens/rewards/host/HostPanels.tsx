@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { spokenText } from '../../../../platform/spoken';
 import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../../../app/analytics/names';
 import type { CasinoHost, HostDesk } from '../../../app/records/rewards';
 import { Colors } from '../../../styles/Colors';
@@ -95,7 +96,7 @@ export const NoHostPanel = ({ desk }: { desk: HostDesk }) => (
       </Text>
       <Text
         testID="contact_host_notassignedhost_message"
-        accessibilityLabel="hoursDescContactHost"
+        {...spokenText('hoursDescContactHost', getHoursText(desk))}
         style={shared.text}
       >
         {getHoursText(desk)}

@@ -1,0 +1,14 @@
+import { Children, isValidElement, type PropsWithChildren, type ReactNode } from 'react';
+
+const textOf = (node: ReactNode): string =>
+  Children.toArray(node)
+    .map((child) => (isValidElement<PropsWithChildren>(child) ? textOf(child.props.children) : child))
+    .join('');
+
+/** The label, and the words as plain text unless the label says them already. */
+export function labelAndWords(label: string | undefined, content: ReactNode) {
+  const text = textOf(content).trim();
+  const accessibilityLabel = label || text || undefined;
+  const isSaid = !text || accessibilityLabel?.toLowerCase() === text.toLowerCase();
+  return { accessibilityLabel, words: isSaid ? undefined : text };
+}
