@@ -262,7 +262,6 @@ export const SharedStyles = StyleSheet.create({
     fontSize: 14,
     lineHeight: 27,
     fontWeight: '700',
-    fontStyle: 'italic',
     color: Colors.MONOCHROME_20,
   },
   informationBoxContainer: {

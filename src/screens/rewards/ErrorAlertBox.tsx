@@ -18,7 +18,15 @@ export function ErrorAlertBox({ errorMessage, screenName, style }: Props) {
         testID={`${screenName}_alert_message_text`}
         style={[SharedStyles.errorAlertMsgStyle, SharedStyles.errorAlertMsgTxt]}
       >
-        {italicizeDollarText(errorMessage, screenName, null, null, null)}
+        {italicizeDollarText(
+          errorMessage,
+          screenName,
+          null,
+          null,
+          SharedStyles.errorAlertMsgItalicTxt,
+          0,
+          true,
+        )}
       </Text>
     </View>
   );
