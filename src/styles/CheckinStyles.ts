@@ -2,12 +2,16 @@ import { StyleSheet } from 'react-native';
 import { isAndroid, isIOS } from '../../platform/system';
 import { PHONE_WIDTH } from '../../platform/window';
 import { Colors } from './Colors';
-import { pageTitle } from './sharedLooks';
 
 const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 const apart = { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' } as const;
 const titleWeight = isIOS() ? '500' : 'bold';
+const pageHeading = { fontSize: 24, fontWeight: '700', textAlign: 'center', marginTop: 24 } as const;
 const pageText = { fontSize: 16, lineHeight: 24, textAlign: 'center', marginTop: 12 } as const;
+const buttonText = { fontSize: 16, fontWeight: '500', letterSpacing: 1 } as const;
+// The foot of a page is not absolute: on a small phone it would cover the text above it.
+const foot = { width: '100%', gap: 12, paddingTop: 12, paddingHorizontal: 20 } as const;
+const waiting = { flex: 1, justifyContent: 'center', gap: 24, padding: 24 } as const;
 const checkBox = { ...centred, width: 22, height: 22, marginTop: 3 } as const;
 
 const welcome = { fontSize: 24, lineHeight: 29, textAlign: 'center' } as const;
@@ -26,15 +30,41 @@ const roomLine = { fontSize: 17, lineHeight: 21, textAlign: 'center' } as const;
  * room-is-ready screen, which draws dark texts on a light picture.
  */
 export const CheckinStyles = StyleSheet.create({
+  // Shared buttons
+  buttonAgree: { backgroundColor: Colors.POLYCHROME_1, padding: 16, borderRadius: 4 },
+  textButtonAgree: {
+    color: Colors.MONOCHROME_7,
+    fontSize: 16,
+    fontWeight: '600',
+    textTransform: 'uppercase',
+    textAlign: 'center',
+  },
+  buttonAgreeCancel: {
+    backgroundColor: Colors.MONOCHROME_7,
+    borderWidth: 2,
+    borderColor: Colors.POLYCHROME_1,
+    borderRadius: 2,
+    padding: 16,
+  },
+  reservationFoundTextButtonCancel: { ...buttonText, color: Colors.POLYCHROME_1, textTransform: 'uppercase' },
+  textButtonDone: {
+    fontSize: 16,
+    lineHeight: 20,
+    letterSpacing: 1,
+    textTransform: 'uppercase',
+    color: Colors.MONOCHROME_7,
+  },
+  buttonDoneNotAvaialbe: { fontSize: 16, fontWeight: '500' },
+
   // Result pages
-  containerPriorCheckin: { height: '100%', backgroundColor: Colors.MONOCHROME_7, alignItems: 'center' },
-  body: { ...centred, flex: 1, paddingHorizontal: 24 },
+  containerPriorCheckin: { ...centred, height: '100%', backgroundColor: Colors.MONOCHROME_7 },
+  body: { alignItems: 'center', padding: 24 },
   icon: { height: 122, width: 123 },
   iconVerifSuccess: { height: 65, width: 66 },
-  textTitleCheckinNotAvailable: { ...pageTitle, textAlign: 'center', marginTop: 24 },
-  textContentCheckinNotAvailable: { ...pageText, color: Colors.MONOCHROME_2 },
-  footerContainer: { position: 'absolute', bottom: 7, width: '100%', paddingHorizontal: 20 },
-  viewContentVerifyingIdentity: { flex: 1, justifyContent: 'center' },
+  textTitleCheckinNotAvailable: { ...pageHeading, lineHeight: 30 },
+  textContentCheckinNotAvailable: { ...pageText, color: Colors.MONOCHROME_1 },
+  footerContainer: { ...foot, paddingBottom: 12, marginBottom: 7 },
+  viewContentVerifyingIdentity: waiting,
   textContentVerifyingIdentity: {
     fontSize: 20,
     lineHeight: 24,
@@ -43,28 +73,23 @@ export const CheckinStyles = StyleSheet.create({
   },
 
   // Interstitial and find-reservation results
-  containerInterstitialScreen: {
-    flex: 1,
-    backgroundColor: Colors.MONOCHROME_7,
-    alignItems: 'center',
-    paddingHorizontal: 24,
-  },
-  iconIdentity: { width: 170, height: 121, marginTop: 60 },
-  textTitleInterstitialScreen: { fontSize: 24, lineHeight: 29, fontWeight: '700', marginTop: 24 },
+  containerInterstitialScreen: { ...centred, flex: 1, backgroundColor: Colors.MONOCHROME_7 },
+  iconIdentity: { width: 170, height: 121 },
+  textTitleInterstitialScreen: { ...pageHeading, lineHeight: 29 },
   textDescriptionInterstitialScreen: { ...pageText, fontWeight: '400' },
-  activityIndicatorInterstitialScreen: { position: 'absolute', bottom: 108 },
-  buttonReservationNotFound: { position: 'absolute', bottom: 44, width: '100%' },
+  activityIndicatorInterstitialScreen: { marginBottom: 108 },
+  buttonReservationNotFound: { ...foot, marginBottom: 44 },
   imageContentReceptionist: { width: 124, height: 124, resizeMode: 'contain' },
 
   // Prefer a physical key and room not ready
   checkInContainer: { padding: 20, backgroundColor: Colors.MONOCHROME_7 },
   containerPreparingRoom: { flexDirection: 'column', alignItems: 'center' },
-  textTitlePrefer: { fontSize: 24, lineHeight: 36, fontWeight: '700', textAlign: 'center', marginTop: 24 },
+  textTitlePrefer: { ...pageHeading, lineHeight: 36 },
   textContentPrefer: pageText,
 
   // Registration card
   scrollView: { flex: 1, backgroundColor: Colors.MONOCHROME_7 },
-  titleRegistration: pageTitle,
+  titleRegistration: { fontSize: 22, fontWeight: '500', color: Colors.MONOCHROME_2 },
   textContentHtmlRegistrationCard: { fontSize: 15, lineHeight: 22, color: Colors.MONOCHROME_2 },
 
   // Profile review
@@ -112,19 +137,21 @@ export const CheckinStyles = StyleSheet.create({
   paymentSummaryCheckinContainer: { flex: 1, backgroundColor: Colors.MONOCHROME_7 },
   scrollWiewBg: { backgroundColor: Colors.MONOCHROME_7 },
   titleDetailContainer: { padding: 20 },
-  titlePaymentText: pageTitle,
+  titlePaymentText: { fontSize: 24, fontWeight: '500', color: Colors.MONOCHROME_2 },
   bodyPaymentText: {
     fontSize: 14,
     lineHeight: 21,
+    textAlign: 'justify',
     color: Colors.MONOCHROME_2,
     marginTop: 12,
   },
   accordionPaymentContainer: {
     backgroundColor: Colors.MONOCHROME_6,
     paddingHorizontal: 20,
-    paddingVertical: 12,
+    paddingTop: 12,
+    paddingBottom: 18,
   },
-  contentAccordionPayment: apart,
+  contentAccordionPayment: { ...apart, paddingVertical: 4 },
   reservTotalText: {
     fontSize: 14,
     lineHeight: 24,
@@ -132,11 +159,22 @@ export const CheckinStyles = StyleSheet.create({
     width: '48%',
     color: Colors.MONOCHROME_1,
   },
-  chevronAccordionPaymentContainer: { alignItems: 'center' },
-  imageCevronPayment: { width: 34, height: 34, marginTop: -15 },
-  detailPayment1And2: { borderBottomWidth: 1, borderBottomColor: Colors.MONOCHROME_5, paddingVertical: 12 },
-  detailPayment1And2WithoutBorder: { paddingVertical: 12 },
-  accordionDetailContainer: { borderBottomWidth: 1, borderBottomColor: Colors.MONOCHROME_3 },
+  chevronAccordionPaymentContainer: { alignSelf: 'center' },
+  imageCevronPayment: {
+    width: 34,
+    height: 34,
+    marginTop: -15,
+    borderRadius: 17,
+    backgroundColor: Colors.MONOCHROME_7,
+  },
+  detailPayment1And2: { borderBottomWidth: 1, borderBottomColor: Colors.MONOCHROME_5, paddingVertical: 3 },
+  detailPayment1And2WithoutBorder: { paddingVertical: 3 },
+  accordionDetailContainer: {
+    borderBottomWidth: 1,
+    borderBottomColor: Colors.MONOCHROME_3,
+    paddingBottom: 8,
+    marginBottom: 8,
+  },
   textAccordionDetailText: {
     fontSize: 12,
     lineHeight: 21,
@@ -144,15 +182,15 @@ export const CheckinStyles = StyleSheet.create({
     color: Colors.MONOCHROME_3,
   },
   tablePaymentContainer: { paddingHorizontal: 20, paddingVertical: 8 },
-  tablePaymentContain: { flexDirection: 'row', paddingVertical: 4 },
+  tablePaymentContain: { flexDirection: 'row', alignItems: 'center', paddingVertical: 4 },
   tableSideLeftContainer: { flex: 0.5, alignItems: 'flex-start' },
   tableSideRightContainer: { flex: 0.5, alignItems: 'flex-end' },
-  tableSideRightTooltipContainer: { flexDirection: 'row' },
+  tableSideRightTooltipContainer: { flexDirection: 'row', alignItems: 'center' },
   tableText: { fontSize: 14, lineHeight: 22, fontWeight: '500', letterSpacing: 0.2 },
-  touchImageTooltip: { ...centred, width: 30, height: 30 },
+  touchImageTooltip: { ...centred, width: 30, height: 30, marginVertical: -4 },
   imageTooltip: { width: 16, height: 16, tintColor: Colors.MONOCHROME_1 },
-  termsContainer: { flexDirection: 'row', padding: 20 },
-  chkBox: { width: 20, height: 20, marginRight: 12 },
+  termsContainer: { flexDirection: 'row', paddingHorizontal: 20, paddingVertical: 12 },
+  chkBox: { width: 20, height: 20, marginRight: 14 },
   checked: {
     ...checkBox,
     backgroundColor: Colors.POLYCHROME_1,
@@ -178,7 +216,10 @@ export const CheckinStyles = StyleSheet.create({
   },
   buttonPaymentContainer: {
     backgroundColor: Colors.MONOCHROME_7,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.MONOCHROME_5,
     paddingHorizontal: 20,
+    paddingTop: 12,
     paddingBottom: isIOS() ? 10 : 0,
   },
   choosePaymentText: {
@@ -187,10 +228,10 @@ export const CheckinStyles = StyleSheet.create({
     fontWeight: '600',
     textAlign: 'center',
     color: Colors.MONOCHROME_1,
-    marginVertical: 12,
+    marginBottom: 12,
   },
-  applePayIcon: { width: 59.06, height: 27.93 },
-  paymentOptionSeparatorContainer: { flexDirection: 'row', alignItems: 'center', marginVertical: 12 },
+  applePayButton: { ...centred, backgroundColor: Colors.MONOCHROME_1, padding: 16, borderRadius: 4 },
+  paymentOptionSeparatorContainer: { flexDirection: 'row', alignItems: 'center', marginVertical: 8 },
   paymentOptionSeparatorLine: { flex: 1, height: 1, backgroundColor: '#808080' },
   paymentOptionSeparatorText: {
     width: 50,
@@ -202,7 +243,7 @@ export const CheckinStyles = StyleSheet.create({
   noBalancePaymentSummaryWrapper: { marginHorizontal: 20, marginTop: 12 },
 
   // Error alert box of the payment summary
-  iconTextContainer: { paddingHorizontal: 20, paddingTop: 12 },
+  iconTextContainer: { alignItems: 'center', marginTop: 12 },
   errorMessageBoxContainer: {
     flexDirection: 'row',
     padding: 8,
@@ -213,7 +254,7 @@ export const CheckinStyles = StyleSheet.create({
   },
   iconView: { marginRight: 8 },
   iconViewImage: { width: 20, height: 20 },
-  messageView: { width: '90%', flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+  messageView: { width: '90%', flexShrink: 1, fontSize: 14, lineHeight: 24 },
   jumpToTermsLink: {
     color: Colors.JUMP_TO_INVALID_LINK_BLUE,
     fontSize: 14,
@@ -223,32 +264,22 @@ export const CheckinStyles = StyleSheet.create({
 
   // Hosted card entry
   iFrameContainer: { flex: 1, backgroundColor: Colors.MONOCHROME_7 },
-  paymentTitle: pageTitle,
+  paymentTitle: { fontSize: 24, lineHeight: 36, fontWeight: titleWeight, color: Colors.MONOCHROME_2 },
   paymentInformation: { fontSize: 14, lineHeight: 21, color: Colors.MONOCHROME_2, marginTop: 8 },
-  nameText: { fontSize: 16, lineHeight: 19, color: Colors.MONOCHROME_1, marginTop: 12 },
+  nameText: { fontSize: 16, lineHeight: 19, color: Colors.MONOCHROME_1, marginTop: 2 },
   noBalancePaymentMethodWrapper: { marginTop: 12 },
 
   // Payment confirmation
-  loadingContainer: { flex: 1, justifyContent: 'center' },
+  loadingContainer: waiting,
   loadingText: { fontSize: 20, lineHeight: 24, textAlign: 'center' },
   paymentConfirmationContainer: { ...centred, height: '100%', backgroundColor: '#fff' },
-  paymentConfirmationTopContent: { alignItems: 'center', paddingHorizontal: 24 },
+  paymentConfirmationTopContent: { alignItems: 'center', padding: 24 },
   paymentConfirmationIcon: { height: 122, width: 123 },
-  paymentConfirmationTitle: {
-    fontSize: 24,
-    lineHeight: 30,
-    textAlign: 'center',
-    fontWeight: titleWeight,
-    marginTop: 24,
-  },
+  paymentConfirmationTitle: { ...pageHeading, lineHeight: 30, fontWeight: titleWeight },
   paymentConfirmationText: { ...pageText, color: Colors.MONOCHROME_1 },
-  paymentConfirmationBottomContent: {
-    position: 'absolute',
-    bottom: 0,
-    marginBottom: 30,
-    width: '100%',
-    paddingHorizontal: 20,
-  },
+  paymentConfirmationBottomContent: { ...foot, marginBottom: 30 },
+  paymentConfirmationButton: { backgroundColor: Colors.POLYCHROME_1, padding: 15 },
+  paymentConfirmationButtonText: { ...buttonText, color: Colors.MONOCHROME_7, textAlign: 'center' },
 
   // Room is ready
   containerScrollView: { flex: 1, backgroundColor: Colors.MONOCHROME_13 },

@@ -2,19 +2,21 @@ import type { ReactNode } from 'react';
 import {
   Image,
   type ImageSourcePropType,
-  type ImageStyle,
   ScrollView,
   StyleSheet,
   Text,
+  type TextStyle,
   View,
+  type ViewStyle,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CheckinStyles } from '../styles/CheckinStyles';
 import { GeneralLoadingSpinner } from './GeneralLoadingSpinner';
+import type { StepLook } from './stepLooks';
 
 type Props = {
+  look: StepLook;
   picture: ImageSourcePropType;
-  pictureStyle?: ImageStyle;
   title: string;
   body: string;
   testIDs: { container: string; content?: string; title?: string; body?: string; foot?: string };
@@ -23,59 +25,53 @@ type Props = {
 };
 
 /** A page without a header that tells how a step has ended, or what comes next. */
-export function StepPage({
-  picture,
-  pictureStyle = CheckinStyles.icon,
-  title,
-  body,
-  testIDs,
-  children,
-}: Props) {
+export function StepPage({ look, picture, title, body, testIDs, children }: Props) {
   const { top, bottom } = useSafeAreaInsets();
-  const isList = body.includes('•');
   return (
-    <View testID={testIDs.container} style={[CheckinStyles.container, { paddingTop: top }]}>
-      <ScrollView testID={testIDs.content} style={styles.scroll} contentContainerStyle={styles.content}>
-        <Image source={picture} style={pictureStyle} resizeMode="contain" />
-        <Text
-          testID={testIDs.title}
-          accessibilityRole="header"
-          style={CheckinStyles.textTitleCheckinNotAvailable}
-        >
+    <View testID={testIDs.container} style={[look.page, { paddingTop: top, paddingBottom: bottom }]}>
+      <ScrollView
+        testID={testIDs.content}
+        style={styles.scroll}
+        contentContainerStyle={[styles.content, look.content]}
+      >
+        <Image source={picture} style={look.picture} resizeMode="contain" />
+        <Text testID={testIDs.title} accessibilityRole="header" style={look.title}>
           {title}
         </Text>
-        <Text
-          testID={testIDs.body}
-          style={[CheckinStyles.textContentCheckinNotAvailable, isList && styles.list]}
-        >
+        <Text testID={testIDs.body} style={look.body}>
           {body}
         </Text>
       </ScrollView>
-      <View testID={testIDs.foot} style={[styles.foot, { paddingBottom: Math.max(bottom, 24) }]}>
+      <View testID={testIDs.foot} style={look.foot}>
         {children}
       </View>
     </View>
   );
 }
 
+const WAITING = {
+  page: CheckinStyles.viewContentVerifyingIdentity,
+  text: CheckinStyles.textContentVerifyingIdentity,
+};
+
+type WaitingProps = {
+  text: string;
+  look?: { page: ViewStyle; text: TextStyle };
+  testID?: string;
+  textTestID?: string;
+};
+
 /** A page without a header that tells what the app is busy with. */
-export const WaitingPage = (props: { text: string; testID?: string; textTestID?: string }) => (
-  <View testID={props.testID} style={[CheckinStyles.container, styles.waiting]}>
+export const WaitingPage = ({ look = WAITING, ...props }: WaitingProps) => (
+  <View testID={props.testID} style={[CheckinStyles.container, look.page]}>
     <GeneralLoadingSpinner size="large" />
-    <Text
-      testID={props.textTestID}
-      accessibilityLiveRegion="polite"
-      style={CheckinStyles.textContentVerifyingIdentity}
-    >
+    <Text testID={props.textTestID} accessibilityLiveRegion="polite" style={look.text}>
       {props.text}
     </Text>
   </View>
 );
 
 const styles = StyleSheet.create({
-  scroll: { flex: 1 },
-  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
-  list: { textAlign: 'left' },
-  foot: { gap: 12, paddingTop: 12, paddingHorizontal: 20 },
-  waiting: { justifyContent: 'center', gap: 24, padding: 24 },
+  scroll: { flex: 1, alignSelf: 'stretch' },
+  content: { flexGrow: 1, justifyContent: 'center' },
 });

@@ -59,7 +59,7 @@ export function CheckinRegistrationCardScreen({ navigation, route }: ScreenProps
       <ScrollView
         testID="checkin_registration_description_container"
         style={CheckinStyles.scrollView}
-        contentContainerStyle={[styles.content, { paddingBottom: bottom + 20 }]}
+        contentContainerStyle={[CheckinStyles.checkInContainer, { paddingBottom: bottom + 20 }]}
       >
         <Text testID="checkin_registration_description" style={CheckinStyles.textContentHtmlRegistrationCard}>
           {typeof description === 'string' ? description.trimEnd() : ''}
@@ -73,5 +73,4 @@ const styles = StyleSheet.create({
   close: { paddingRight: 25 },
   cross: { width: 25, height: 25 },
   title: { marginLeft: 20 },
-  content: { padding: 20 },
 });

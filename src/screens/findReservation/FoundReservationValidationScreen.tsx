@@ -12,6 +12,7 @@ import { navigateToPage } from '../../utils/navigation';
 import { useIsOpen } from '../../utils/useIsOpen';
 import { Button } from '../../widgets/Button';
 import { StepPage, WaitingPage } from '../../widgets/StepPage';
+import { RESULT_BUTTON, SEARCH_PAGE } from '../../widgets/stepLooks';
 import { leaveSearch } from './leaveSearch';
 import { takeFoundReservation } from './takeFoundReservation';
 
@@ -55,12 +56,14 @@ export function FoundReservationValidationScreen({ navigation, route }: Props) {
   const { title, body, button } = getDialogTexts('reservationNotFound', settings);
   return (
     <StepPage
+      look={SEARCH_PAGE}
       picture={images.icon_receptionist}
       title={title}
       body={body}
       testIDs={{ container: 'found_reservation_container', title: 'found_reservation_title' }}
     >
       <Button
+        look={RESULT_BUTTON}
         title={button}
         onPress={() => leaveSearch(navigation)}
         testID="found_reservation_home_goto"

@@ -1,17 +1,24 @@
 import { useEffect, useEffectEvent } from 'react';
-import { StyleSheet } from 'react-native';
 import { useBackKey } from '../../../platform/useBackKey';
 import type { ScreenProps } from '../../app/routes/RouteParams';
 import { useAppSelector } from '../../app/store/hooks';
 import { images } from '../../assets/images';
 import { getDialogTexts } from '../../config/dialogTexts';
+import { CheckinStyles } from '../../styles/CheckinStyles';
 import { nextStepKey } from '../../utils/checkinFlow';
 import { navigateToPage } from '../../utils/navigation';
 import { useIsOpen } from '../../utils/useIsOpen';
 import { GeneralLoadingSpinner } from '../../widgets/GeneralLoadingSpinner';
 import { StepPage } from '../../widgets/StepPage';
+import { SEARCH_PAGE, type StepLook } from '../../widgets/stepLooks';
 
 const READING_TIME = 2000;
+
+const LOOK: StepLook = {
+  ...SEARCH_PAGE,
+  picture: CheckinStyles.iconIdentity,
+  foot: CheckinStyles.activityIndicatorInterstitialScreen,
+};
 
 /** Tells a guest who searches by the days of the stay why the identity check comes first. */
 export function InterstitialScreen({ navigation, route }: ScreenProps<'interstitial_screen'>) {
@@ -32,8 +39,8 @@ export function InterstitialScreen({ navigation, route }: ScreenProps<'interstit
 
   return (
     <StepPage
+      look={LOOK}
       picture={images.icon_identity}
-      pictureStyle={styles.picture}
       title={title}
       body={body}
       testIDs={{
@@ -42,9 +49,7 @@ export function InterstitialScreen({ navigation, route }: ScreenProps<'interstit
         body: 'interstitial_body',
       }}
     >
-      <GeneralLoadingSpinner style={styles.spinner} />
+      <GeneralLoadingSpinner />
     </StepPage>
   );
 }
-
-const styles = StyleSheet.create({ picture: { width: 170, height: 121 }, spinner: { marginBottom: 72 } });

@@ -9,6 +9,7 @@ import { nextStepKey } from '../../utils/checkinFlow';
 import { navigateToPage } from '../../utils/navigation';
 import { Button } from '../../widgets/Button';
 import { StepPage } from '../../widgets/StepPage';
+import { RESULT_BUTTON, RESULT_PAGE, SECONDARY_BUTTON } from '../../widgets/stepLooks';
 import { leaveSearch } from './leaveSearch';
 
 /** A reservation has been found by its number; it is shown only to a guest who proves the identity. */
@@ -40,6 +41,7 @@ export function ReservationFoundScreen({ navigation, route }: ScreenProps<'reser
 
   return (
     <StepPage
+      look={RESULT_PAGE}
       picture={images.reservation_found}
       title={texts.title}
       body={texts.body}
@@ -53,13 +55,14 @@ export function ReservationFoundScreen({ navigation, route }: ScreenProps<'reser
     >
       <StatusBar barStyle="dark-content" />
       <Button
+        look={RESULT_BUTTON}
         title={texts.button}
         onPress={verify}
         testID="reservation_found_done_btn"
         titleTestID="reservation_found_done_btn_text"
       />
       <Button
-        kind="outlined"
+        look={SECONDARY_BUTTON}
         title={texts.secondButton}
         onPress={askToEnd}
         testID="reservation_found_slideup_btn"

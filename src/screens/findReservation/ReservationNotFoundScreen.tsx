@@ -4,6 +4,7 @@ import { useAppSelector } from '../../app/store/hooks';
 import { images } from '../../assets/images';
 import { Button } from '../../widgets/Button';
 import { StepPage } from '../../widgets/StepPage';
+import { RESULT_BUTTON, SEARCH_PAGE } from '../../widgets/stepLooks';
 import { leaveSearch } from './leaveSearch';
 
 /** Only a link leads here, and only the settings have its texts. */
@@ -13,6 +14,7 @@ export function ReservationNotFoundScreen({ navigation }: ScreenProps<'reservati
   );
   return (
     <StepPage
+      look={SEARCH_PAGE}
       picture={images.icon_receptionist}
       title={texts?.title ?? ''}
       body={texts?.message ?? ''}
@@ -23,6 +25,7 @@ export function ReservationNotFoundScreen({ navigation }: ScreenProps<'reservati
       }}
     >
       <Button
+        look={RESULT_BUTTON}
         title={AppConstants.FIND_RESERVATION.RESERVATION_NOT_FOUND.DONE_BUTTON}
         onPress={() => leaveSearch(navigation)}
         testID="reservation_notfound_done_btn"

@@ -6,7 +6,10 @@ import { isItineraryBelow, nextStepKey } from '../../utils/checkinFlow';
 import { navigateToPage } from '../../utils/navigation';
 import { Button } from '../../widgets/Button';
 import { StepPage } from '../../widgets/StepPage';
+import { RESULT_BUTTON, RESULT_PAGE, SECONDARY_BUTTON, type StepLook } from '../../widgets/stepLooks';
 import { leaveSearch } from './leaveSearch';
+
+const LOOK: StepLook = { ...RESULT_PAGE, picture: CheckinStyles.iconVerifSuccess };
 
 /** The found reservation is the guest's now, and can be checked in. */
 export function VerificationSuccessScreen({ navigation, route }: ScreenProps<'verification_success_screen'>) {
@@ -20,8 +23,8 @@ export function VerificationSuccessScreen({ navigation, route }: ScreenProps<'ve
 
   return (
     <StepPage
+      look={LOOK}
       picture={images.check_oval_green}
-      pictureStyle={CheckinStyles.iconVerifSuccess}
       title="Your verification was successful"
       body="Would you like to check in?"
       testIDs={{
@@ -32,13 +35,14 @@ export function VerificationSuccessScreen({ navigation, route }: ScreenProps<'ve
       }}
     >
       <Button
+        look={RESULT_BUTTON}
         title="Continue with check in"
         onPress={checkIn}
         testID="verification_success_done_btn"
         titleTestID="verification_success_done_btn_text"
       />
       <Button
-        kind="outlined"
+        look={SECONDARY_BUTTON}
         title="Done"
         onPress={() => leaveSearch(navigation)}
         testID="verification_success_cancel_btn"

@@ -24,7 +24,7 @@ export function AmountRow({ title, text, tooltip, textStyle, titleStyle, testIDs
   const ids = { ...SINGLE_ROW, ...testIDs };
   return (
     <View testID={ids.row} style={CheckinStyles.tablePaymentContain}>
-      <View style={styles.left}>
+      <View style={[CheckinStyles.tableSideLeftContainer, CheckinStyles.tableSideRightTooltipContainer]}>
         <Text testID={ids.title} style={[CheckinStyles.tableText, styles.title, textStyle, titleStyle]}>
           {title}
         </Text>
@@ -37,14 +37,16 @@ export function AmountRow({ title, text, tooltip, textStyle, titleStyle, testIDs
           />
         )}
       </View>
-      <Text testID={ids.text} style={[CheckinStyles.tableText, textStyle]}>
-        {text}
-      </Text>
+      <View style={CheckinStyles.tableSideRightContainer}>
+        <Text testID={ids.text} style={[CheckinStyles.tableText, styles.amount, textStyle]}>
+          {text}
+        </Text>
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  left: { flex: 1, flexDirection: 'row', alignItems: 'center', marginRight: 12 },
   title: { flexShrink: 1 },
+  amount: { textAlign: 'right' },
 });

@@ -44,7 +44,7 @@ export function CardHolder({ processor, summary }: Props) {
         </Text>
         <InfoButton testID={`${processor}_modal_btn`} subject="the name" onPress={showWhyNameIsFixed} />
       </View>
-      <Text testID={`${processor}_modal_username`} style={[CheckinStyles.nameText, styles.name]}>
+      <Text testID={`${processor}_modal_username`} style={CheckinStyles.nameText}>
         {fullNameOf(profile)}
       </Text>
     </View>
@@ -54,5 +54,4 @@ export function CardHolder({ processor, summary }: Props) {
 const styles = StyleSheet.create({
   block: { paddingHorizontal: 20, paddingVertical: 12 },
   label: { flexDirection: 'row', alignItems: 'center', marginTop: 12 },
-  name: { marginTop: 2 },
 });

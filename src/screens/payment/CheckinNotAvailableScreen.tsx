@@ -10,6 +10,7 @@ import { useAppSelector } from '../../app/store/hooks';
 import { images } from '../../assets/images';
 import { triggerAnalytics } from '../../utils/analytics';
 import { checkinPartyDetails, isFromItinerary, returnToStart } from '../../utils/checkinFlow';
+import { RESULT_BUTTON, RESULT_PAGE } from '../../widgets/stepLooks';
 import { currentState, guestName } from './paymentSteps';
 import { ResultPage, type ResultTexts } from './ResultPage';
 
@@ -26,6 +27,8 @@ export function CheckinNotAvailableScreen({ route, navigation }: ScreenProps<'ro
 
   return (
     <ResultPage
+      look={RESULT_PAGE}
+      buttonLook={RESULT_BUTTON}
       image={images.room_not_available}
       texts={textsOf(status, settings)}
       onPress={() => returnToStart(navigation, isFromItinerary(stay))}

@@ -1,4 +1,4 @@
-import { Image, type ImageSourcePropType, StyleSheet, Text, View } from 'react-native';
+import { Image, type ImageSourcePropType, Text, View } from 'react-native';
 import { CheckinStyles } from '../../styles/CheckinStyles';
 
 type Props = {
@@ -9,9 +9,12 @@ type Props = {
 };
 
 export const ErrorAlertBox = ({ imageSrc, termsAcceptanceText, ctaName, scrollToCheckBoxSection }: Props) => (
-  <View accessibilityRole="alert" style={[CheckinStyles.errorMessageBoxContainer, styles.box]}>
+  <View
+    accessibilityRole="alert"
+    style={[CheckinStyles.iconTextContainer, CheckinStyles.errorMessageBoxContainer]}
+  >
     <Image source={imageSrc} style={[CheckinStyles.iconViewImage, CheckinStyles.iconView]} />
-    <Text style={styles.text}>
+    <Text style={CheckinStyles.messageView}>
       {termsAcceptanceText}{' '}
       <Text accessibilityRole="link" style={CheckinStyles.jumpToTermsLink} onPress={scrollToCheckBoxSection}>
         {ctaName}
@@ -20,8 +23,3 @@ export const ErrorAlertBox = ({ imageSrc, termsAcceptanceText, ctaName, scrollTo
     </Text>
   </View>
 );
-
-const styles = StyleSheet.create({
-  box: { marginTop: 12, alignItems: 'center' },
-  text: { flex: 1, fontSize: 14, lineHeight: 24 },
-});

@@ -12,7 +12,7 @@ export const InfoButton = ({ subject, label, testID, onPress }: Props) => (
     accessibilityRole="button"
     {...spoken(label, `About ${subject}`)}
     hitSlop={8}
-    style={[CheckinStyles.touchImageTooltip, { marginVertical: -4 }]}
+    style={CheckinStyles.touchImageTooltip}
     onPress={onPress}
   >
     <Image source={images.info_black} style={CheckinStyles.imageTooltip} />

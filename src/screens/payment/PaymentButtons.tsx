@@ -27,26 +27,26 @@ export function PaymentButtons({ isTermsAccepted, onPress, onLayout }: Props) {
   return (
     <View
       testID="payment_summary_continue_container"
-      style={[CheckinStyles.buttonPaymentContainer, styles.area, { paddingBottom: bottom + 12 }]}
+      style={CheckinStyles.buttonPaymentContainer}
       onLayout={onLayout}
     >
       {isWalletOn && walletService !== undefined && hasWallet(walletService) && (
         <>
           <Text
             testID="payment_summary_continue_payment_text"
-            style={[CheckinStyles.choosePaymentText, styles.choose, !isTermsAccepted && ButtonStyles.dimmed]}
+            style={[CheckinStyles.choosePaymentText, !isTermsAccepted && ButtonStyles.dimmed]}
           >
             {PAYMENT_SUMMARY.CHOOSE_PAYMENT}
           </Text>
           <TermsGatedButton
             {...gate}
             testID="payment_summary_apple_pay_btn"
-            style={[ButtonStyles.filled, styles.wallet]}
+            style={CheckinStyles.applePayButton}
             onPress={() => onPress('wallet')}
           >
             <Text style={styles.walletMark}>Apple Pay</Text>
           </TermsGatedButton>
-          <View style={[CheckinStyles.paymentOptionSeparatorContainer, styles.separator]}>
+          <View style={CheckinStyles.paymentOptionSeparatorContainer}>
             <View style={CheckinStyles.paymentOptionSeparatorLine} />
             <Text style={CheckinStyles.paymentOptionSeparatorText}>OR</Text>
             <View style={CheckinStyles.paymentOptionSeparatorLine} />
@@ -56,10 +56,10 @@ export function PaymentButtons({ isTermsAccepted, onPress, onLayout }: Props) {
       <TermsGatedButton
         {...gate}
         testID="payment_summary_continue_btn"
-        style={ButtonStyles.filled}
+        style={[CheckinStyles.buttonAgree, { marginBottom: Math.max(bottom, 12) }]}
         onPress={() => onPress('card')}
       >
-        <Text testID="payment_summary_continue_text" style={ButtonStyles.lightTitle}>
+        <Text testID="payment_summary_continue_text" style={CheckinStyles.textButtonAgree}>
           {PAYMENT_SUMMARY.BUTTON_ACCEPT}
         </Text>
       </TermsGatedButton>
@@ -68,9 +68,5 @@ export function PaymentButtons({ isTermsAccepted, onPress, onLayout }: Props) {
 }
 
 const styles = StyleSheet.create({
-  area: { paddingTop: 12, borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Colors.MONOCHROME_5 },
-  choose: { marginTop: 0 },
-  wallet: { backgroundColor: Colors.MONOCHROME_1 },
   walletMark: { fontSize: 20, lineHeight: 24, fontWeight: '600', color: Colors.MONOCHROME_7 },
-  separator: { marginVertical: 8 },
 });

@@ -9,16 +9,32 @@ import type { PaymentConfirmationParams } from '../../app/routes/payment';
 import type { ScreenProps } from '../../app/routes/RouteParams';
 import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
 import { images } from '../../assets/images';
+import { CheckinStyles } from '../../styles/CheckinStyles';
 import { nextStepKey, showCheckinOutcome } from '../../utils/checkinFlow';
 import { navigateToPage } from '../../utils/navigation';
 import { useTask } from '../../utils/useTask';
 import { WaitingPage } from '../../widgets/StepPage';
+import type { StepLook } from '../../widgets/stepLooks';
 import { completeCheckin } from './completeCheckin';
 import { reportCompleted, reportPayment, reportRetry } from './confirmationEvents';
 import { goBack } from './paymentSteps';
 import { ResultPage, type ResultTexts } from './ResultPage';
 
 const { PAYMENT_CONFIRMATION, ERROR_API_MESSAGE } = AppConstants;
+
+const PAGE: StepLook = {
+  page: CheckinStyles.paymentConfirmationContainer,
+  content: CheckinStyles.paymentConfirmationTopContent,
+  picture: CheckinStyles.paymentConfirmationIcon,
+  title: CheckinStyles.paymentConfirmationTitle,
+  body: CheckinStyles.paymentConfirmationText,
+  foot: CheckinStyles.paymentConfirmationBottomContent,
+};
+const BUTTON = {
+  frame: CheckinStyles.paymentConfirmationButton,
+  title: CheckinStyles.paymentConfirmationButtonText,
+};
+const WAITING = { page: CheckinStyles.loadingContainer, text: CheckinStyles.loadingText };
 
 /** Tells how the payment went. After a good one its button completes the check-in. */
 export function PaymentConfirmationScreen({ route, navigation }: ScreenProps<'payment_confirmation_screen'>) {
@@ -62,6 +78,7 @@ export function PaymentConfirmationScreen({ route, navigation }: ScreenProps<'pa
   if (hasLoadedDataReservation)
     return (
       <WaitingPage
+        look={WAITING}
         text="Please Wait..."
         testID="payment_confirmation_waiting_container"
         textTestID="payment_confirmation_waiting_text"
@@ -69,6 +86,8 @@ export function PaymentConfirmationScreen({ route, navigation }: ScreenProps<'pa
     );
   return (
     <ResultPage
+      look={PAGE}
+      buttonLook={BUTTON}
       image={isPaid ? images.check_oval_green : images.payment_failed}
       texts={textsOf(payment, settings)}
       onPress={isPaid ? () => run(finalize) : tryAgain}

@@ -7,6 +7,7 @@ import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
 import { images } from '../../assets/images';
 import { triggerAnalytics } from '../../utils/analytics';
 import { navigateToPage } from '../../utils/navigation';
+import { FRONT_DESK_PAGE, PRIMARY_BUTTON } from '../../widgets/stepLooks';
 import { ResultPage } from './ResultPage';
 
 /** Tells where a key card is to be had. */
@@ -25,6 +26,8 @@ export function PreferPhysicalKey({ navigation }: ScreenProps<'physical_key'>) {
 
   return (
     <ResultPage
+      look={FRONT_DESK_PAGE}
+      buttonLook={PRIMARY_BUTTON}
       image={images.icon_receptionist}
       texts={texts ?? AppConstants.CHECKIN.PHYSICAL_KEY}
       onPress={leave}

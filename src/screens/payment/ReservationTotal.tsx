@@ -4,7 +4,6 @@ import type { PaymentLine, PaymentSummary } from '../../app/records/payment';
 import { useAppSelector } from '../../app/store/hooks';
 import { images } from '../../assets/images';
 import { CheckinStyles } from '../../styles/CheckinStyles';
-import { Colors } from '../../styles/Colors';
 import { AmountRow } from './AmountRow';
 import { amountText, lineCharge, lineLabel, reservationTotalText } from './summaryRules';
 
@@ -15,22 +14,24 @@ const TITLE = 'Reservation Total';
 /** What the reservation costs: as one line, or opened into its nights and add-ons. */
 export const ReservationTotal = ({ summary, isOpen, onToggle }: Props) => (
   <View>
-    <View
-      testID="payment_confirmation_accordion"
-      style={[CheckinStyles.accordionPaymentContainer, styles.band]}
-    >
+    <View testID="payment_confirmation_accordion" style={CheckinStyles.accordionPaymentContainer}>
       {isOpen ? (
         <Detail summary={summary} />
       ) : (
-        <AmountRow
-          title={TITLE}
-          text={reservationTotalText(summary)}
-          textStyle={styles.bold}
-          testIDs={{
-            title: 'payment_confirmation_accordion_reservation_total_text',
-            text: 'payment_summary_reservation_total',
-          }}
-        />
+        <View style={CheckinStyles.contentAccordionPayment}>
+          <Text
+            testID="payment_confirmation_accordion_reservation_total_text"
+            style={CheckinStyles.reservTotalText}
+          >
+            {TITLE}
+          </Text>
+          <Text
+            testID="payment_summary_reservation_total"
+            style={[CheckinStyles.reservTotalText, styles.amount]}
+          >
+            {reservationTotalText(summary)}
+          </Text>
+        </View>
       )}
     </View>
     <TouchableOpacity
@@ -38,13 +39,13 @@ export const ReservationTotal = ({ summary, isOpen, onToggle }: Props) => (
       accessibilityRole="button"
       {...spoken('chevronButtonPaymentSummary', 'Details of the total')}
       aria-expanded={isOpen}
-      hitSlop={10}
-      style={styles.toggle}
+      hitSlop={{ top: 20, bottom: 10, left: 10, right: 10 }}
+      style={CheckinStyles.chevronAccordionPaymentContainer}
       onPress={onToggle}
     >
       <Image
         source={isOpen ? images.circle_cheveron_up : images.circle_cheveron_down}
-        style={styles.chevron}
+        style={CheckinStyles.imageCevronPayment}
       />
     </TouchableOpacity>
   </View>
@@ -55,7 +56,7 @@ function Detail({ summary }: Pick<Props, 'summary'>) {
   const { currency, room, roomTaxes, addOns, addOnTaxes } = summary;
   return (
     <View testID="payment_summary_detail_reservation_total_container">
-      <View style={styles.group}>
+      <View style={CheckinStyles.accordionDetailContainer}>
         <Text
           testID="payment_summary_detail_reservation_total_room_text"
           style={CheckinStyles.textAccordionDetailText}
@@ -73,7 +74,7 @@ function Detail({ summary }: Pick<Props, 'summary'>) {
         />
       </View>
       {hasAddOns && (
-        <View testID="payment_summary_detail_addons_content" style={styles.group}>
+        <View testID="payment_summary_detail_addons_content" style={CheckinStyles.accordionDetailContainer}>
           <Text testID="payment_summary_detail_addons_text" style={CheckinStyles.textAccordionDetailText}>
             Add-ons
           </Text>
@@ -126,10 +127,7 @@ function Lines({ lines, currency, testID }: { lines?: PaymentLine[]; currency?: 
 }
 
 const styles = StyleSheet.create({
-  band: { paddingBottom: 18 },
-  group: { marginBottom: 8, paddingBottom: 8, borderBottomWidth: 1, borderBottomColor: Colors.MONOCHROME_5 },
+  amount: { textAlign: 'right' },
   bold: { fontWeight: '700' },
   capitalised: { textTransform: 'capitalize' },
-  toggle: { alignSelf: 'center', marginTop: -15, borderRadius: 15, backgroundColor: Colors.MONOCHROME_7 },
-  chevron: { width: 30, height: 30 },
 });

@@ -1,10 +1,13 @@
 import type { ImageSourcePropType } from 'react-native';
-import { Button } from '../../widgets/Button';
+import { Button, type ButtonLook } from '../../widgets/Button';
 import { StepPage } from '../../widgets/StepPage';
+import type { StepLook } from '../../widgets/stepLooks';
 
 export type ResultTexts = { title?: string; content?: string; button?: string };
 
 type Props = {
+  look: StepLook;
+  buttonLook: ButtonLook;
   image: ImageSourcePropType;
   texts: ResultTexts;
   onPress: () => void;
@@ -12,9 +15,16 @@ type Props = {
 };
 
 /** A step's page with one button, from a record of texts as the settings hold them. */
-export const ResultPage = ({ image, texts, onPress, testIDs }: Props) => (
-  <StepPage picture={image} title={texts.title ?? ''} body={texts.content ?? ''} testIDs={testIDs}>
+export const ResultPage = ({ look, buttonLook, image, texts, onPress, testIDs }: Props) => (
+  <StepPage
+    look={look}
+    picture={image}
+    title={texts.title ?? ''}
+    body={texts.content ?? ''}
+    testIDs={testIDs}
+  >
     <Button
+      look={buttonLook}
       title={texts.button ?? ''}
       testID={testIDs.button}
       titleTestID={testIDs.label}

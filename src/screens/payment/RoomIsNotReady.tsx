@@ -10,6 +10,7 @@ import { images } from '../../assets/images';
 import { triggerAnalytics } from '../../utils/analytics';
 import { checkinPartyDetails, isFromItinerary, returnToStart } from '../../utils/checkinFlow';
 import { WaitingPage } from '../../widgets/StepPage';
+import { FRONT_DESK_PAGE, PRIMARY_BUTTON } from '../../widgets/stepLooks';
 import { currentState, guestName } from './paymentSteps';
 import { ResultPage } from './ResultPage';
 import { UnconfirmedCheckin } from './UnconfirmedCheckin';
@@ -59,6 +60,8 @@ function RoomBeingPrepared({ route, navigation }: Props) {
     );
   return (
     <ResultPage
+      look={FRONT_DESK_PAGE}
+      buttonLook={PRIMARY_BUTTON}
       image={isOverdue ? images.icon_phone_clock_after : images.icon_phone_clock_before}
       texts={texts}
       onPress={leave}

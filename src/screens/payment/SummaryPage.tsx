@@ -6,7 +6,6 @@ import type { PaymentSummary } from '../../app/records/payment';
 import { useAppSelector } from '../../app/store/hooks';
 import { images } from '../../assets/images';
 import { CheckinStyles } from '../../styles/CheckinStyles';
-import { Colors } from '../../styles/Colors';
 import { AmountRow } from './AmountRow';
 import { ErrorAlertBox } from './ErrorAlertBox';
 import { InformationBox } from './InformationBox';
@@ -68,6 +67,7 @@ export function SummaryPage({ summary, onOpenTerms, onPay }: Props) {
       <ScrollView
         ref={scroll}
         testID="payment_summary_scroll"
+        style={CheckinStyles.scrollWiewBg}
         onContentSizeChange={(_width, height) => isShowReservDetail && keepHeight('content', height)}
       >
         <View style={CheckinStyles.titleDetailContainer}>
@@ -99,8 +99,16 @@ export function SummaryPage({ summary, onOpenTerms, onPay }: Props) {
           }}
         />
         <View style={CheckinStyles.tablePaymentContainer}>
-          {summaryRows(summary).map(({ title, text, amount, tooltipKey, isTotal, testID }) => (
-            <View key={title} testID={testID} style={isTotal && styles.total}>
+          {summaryRows(summary).map(({ title, text, amount, tooltipKey, isTotal, testID }, i, rows) => (
+            <View
+              key={title}
+              testID={testID}
+              style={
+                i < rows.length - 1
+                  ? CheckinStyles.detailPayment1And2
+                  : CheckinStyles.detailPayment1And2WithoutBorder
+              }
+            >
               <AmountRow
                 title={title}
                 text={text}
@@ -140,13 +148,6 @@ export function SummaryPage({ summary, onOpenTerms, onPay }: Props) {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  total: {
-    marginVertical: 6,
-    paddingVertical: 4,
-    borderTopWidth: 1,
-    borderBottomWidth: 1,
-    borderColor: Colors.MONOCHROME_5,
-  },
-  totalText: { fontSize: 18, lineHeight: 26, fontWeight: '700' },
+  totalText: { fontSize: 16, lineHeight: 26, fontWeight: '700' },
   end: { paddingBottom: 16 },
 });

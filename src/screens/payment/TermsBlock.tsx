@@ -17,20 +17,21 @@ export function TermsBlock({ isAccepted, isMissed, onToggle, onOpenTerms, onLayo
   const texts = useAppSelector((state) => state.common.selectedSettingsAction?.paymentSummaryTermsConditions);
   const { desc1, termsCTAText, desc2, agreeText } = texts ?? {};
   return (
-    <View style={styles.block} onLayout={onLayout}>
-      <View style={styles.row}>
+    <View onLayout={onLayout}>
+      <View style={CheckinStyles.termsContainer}>
         <Pressable
           testID="payment_summary_terms_checkbox"
           accessibilityRole="checkbox"
           accessibilityLabel={[desc1, termsCTAText].join(' ')}
           aria-checked={isAccepted}
-          style={styles.touch}
+          hitSlop={14}
+          style={CheckinStyles.chkBox}
           onPress={onToggle}
         >
           <View
             style={isAccepted ? CheckinStyles.checked : [CheckinStyles.unChecked, isMissed && styles.missed]}
           >
-            {isAccepted && <Image source={images.checkMark} style={styles.mark} />}
+            {isAccepted && <Image source={images.checkMark} style={CheckinStyles.checkMark} />}
           </View>
         </Pressable>
         <Text style={CheckinStyles.termsDescription}>
@@ -51,9 +52,5 @@ export function TermsBlock({ isAccepted, isMissed, onToggle, onOpenTerms, onLayo
 }
 
 const styles = StyleSheet.create({
-  block: { gap: 4, marginTop: 8 },
-  row: { flexDirection: 'row', alignItems: 'center', paddingRight: 20 },
-  touch: { paddingVertical: 12, paddingLeft: 20, paddingRight: 12 },
   missed: { borderColor: Colors.POLYCHROME_13, backgroundColor: Colors.ERROR_BOX_PAYMENT_SUMMARY_BACKGROUND },
-  mark: { width: 14, height: 10 },
 });

@@ -11,6 +11,7 @@ import { isFromItinerary, returnToStart, showCheckinOutcome } from '../../utils/
 import { useTask } from '../../utils/useTask';
 import { Button } from '../../widgets/Button';
 import { StepPage, WaitingPage } from '../../widgets/StepPage';
+import { RESULT_BUTTON, RESULT_PAGE, SECONDARY_BUTTON } from '../../widgets/stepLooks';
 
 const { TITLE, DESCRIPTION, BUTTON, LEAVE_BUTTON } = AppConstants.CHECKIN.UNCONFIRMED_CHECKIN;
 
@@ -39,13 +40,24 @@ export function UnconfirmedCheckin({ route, navigation }: ScreenProps<'checkin_r
   if (isWaiting) return <WaitingPage text="Please Wait..." testID="checkin_unconfirmed_waiting_container" />;
   return (
     <StepPage
+      look={RESULT_PAGE}
       picture={images.room_not_available}
       title={TITLE}
       body={DESCRIPTION}
       testIDs={{ container: 'checkin_unconfirmed_container' }}
     >
-      <Button title={BUTTON} onPress={() => run(tryAgain)} testID="checkin_unconfirmed_retry_btn" />
-      <Button kind="outlined" title={LEAVE_BUTTON} onPress={leave} testID="checkin_unconfirmed_close_btn" />
+      <Button
+        look={RESULT_BUTTON}
+        title={BUTTON}
+        onPress={() => run(tryAgain)}
+        testID="checkin_unconfirmed_retry_btn"
+      />
+      <Button
+        look={SECONDARY_BUTTON}
+        title={LEAVE_BUTTON}
+        onPress={leave}
+        testID="checkin_unconfirmed_close_btn"
+      />
     </StepPage>
   );
 }

@@ -1,5 +1,5 @@
 import { useEffect, useLayoutEffect } from 'react';
-import { StatusBar, StyleSheet } from 'react-native';
+import { StatusBar } from 'react-native';
 import { useBackKey } from '../../../platform/useBackKey';
 import { setDynamicLink, setShareWithErrorState, setShareWithLinkingState } from '../../actions/shareWith';
 import { AppConstants } from '../../app/constants/AppConstants';
@@ -10,6 +10,7 @@ import { getDialogTexts } from '../../config/dialogTexts';
 import { removeScreen } from '../../utils/navigation';
 import { Button } from '../../widgets/Button';
 import { StepPage } from '../../widgets/StepPage';
+import { FRONT_DESK_PAGE, PRIMARY_BUTTON } from '../../widgets/stepLooks';
 
 const { SHARE_WITH_ERROR_STATE: STATE, SHARE_WITH_LINKING_STATE } = AppConstants;
 
@@ -65,8 +66,8 @@ export function ShareWithErrorScreen({ navigation, route }: ScreenProps<'error_s
   const { title, body, button } = getDialogTexts(dataContent(extra.content), settings);
   return (
     <StepPage
+      look={FRONT_DESK_PAGE}
       picture={images.icon_receptionist}
-      pictureStyle={styles.picture}
       title={title}
       body={body}
       testIDs={{
@@ -78,6 +79,7 @@ export function ShareWithErrorScreen({ navigation, route }: ScreenProps<'error_s
     >
       <StatusBar barStyle="dark-content" />
       <Button
+        look={PRIMARY_BUTTON}
         title={button.toUpperCase()}
         onPress={onClickDoneButton}
         testID="sharewith_error_done_btn"
@@ -86,5 +88,3 @@ export function ShareWithErrorScreen({ navigation, route }: ScreenProps<'error_s
     </StepPage>
   );
 }
-
-const styles = StyleSheet.create({ picture: { width: 124, height: 124 } });

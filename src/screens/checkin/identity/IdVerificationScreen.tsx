@@ -17,6 +17,7 @@ import { openLink } from '../../../utils/openLink';
 import { useIsOpen } from '../../../utils/useIsOpen';
 import { Button } from '../../../widgets/Button';
 import { StepPage, WaitingPage } from '../../../widgets/StepPage';
+import { RESULT_BUTTON, RESULT_PAGE, SECONDARY_BUTTON } from '../../../widgets/stepLooks';
 import { report } from './events';
 import { doneAction, handleIdVerificationSuccess } from './nextStep';
 import { type Progress, proveIdentity } from './proveIdentity';
@@ -99,6 +100,7 @@ function Failure({ params, onDone }: { params: IdVerificationParams; onDone: () 
   const texts = getDialogTexts(taskOf(params) === 'key' ? 'verifyIDfailForKey' : forStay, settings);
   return (
     <StepPage
+      look={RESULT_PAGE}
       picture={images.room_not_available}
       title={texts.title}
       body={texts.body}
@@ -110,6 +112,7 @@ function Failure({ params, onDone }: { params: IdVerificationParams; onDone: () 
       }}
     >
       <Button
+        look={RESULT_BUTTON}
         title={texts.button}
         onPress={onDone}
         testID="idverification_done_btn"
@@ -117,7 +120,7 @@ function Failure({ params, onDone }: { params: IdVerificationParams; onDone: () 
       />
       {hasCallCenter && (
         <Button
-          kind="outlined"
+          look={SECONDARY_BUTTON}
           title={texts.secondButton}
           onPress={() => openLink(`tel:${settings?.solmereCallCenter?.replace(/\s/g, '') ?? ''}`)}
           testID="idverification_callcenter_btn"
