@@ -1,15 +1,15 @@
 import { StatusBar, StyleSheet } from 'react-native';
 import { isAndroid } from '../../platform/system';
 import { PHONE_HEIGHT, PHONE_WIDTH, SCREEN_WIDTH } from '../../platform/window';
-import { AppConstants } from '../app/constants/AppConstants';
 import { Colors } from './Colors';
+import { ContentCardStyles } from './ContentCardStyles';
 
 const semiBold = isAndroid() ? 'bold' : '600';
-const cardPictureHeight = (PHONE_WIDTH - 48) * AppConstants.IMAGE_RATIO;
-const largeCardPictureHeight = (PHONE_WIDTH - 48) * AppConstants.IMAGE_RATIO_BIG;
+const largeCardPictureHeight = ContentCardStyles.imageHotelFeatureBig.height;
+/** Shrinks what is on the balance card on a phone under 390 wide, where its amounts would be cut off. */
+const fitted = (size: number) => size * Math.min(1, (PHONE_WIDTH - 72) / (390 - 72));
 
 const centred = { alignItems: 'center', justifyContent: 'center' } as const;
-const defaultPicture = { width: '100%', borderRadius: 10, marginRight: 10, marginBottom: 10 } as const;
 const applyLabel = { fontWeight: 'bold', textAlign: 'center', color: Colors.MONOCHROME_7 } as const;
 const balanceCard = {
   backgroundColor: Colors.MONOCHROME_7,
@@ -50,47 +50,9 @@ const instructionText = {
 /** The widgets and modals that several features share. */
 export const SharedStyles = StyleSheet.create({
   // Content cards and carousels
-  containerContentCardTitle: { flexDirection: 'row', justifyContent: 'space-between' },
-  textHotelFeatureItemTitle: { fontSize: 24, fontWeight: '400', color: Colors.MONOCHROME_2 },
-  textHotelFeatureItemSubtitle: { fontSize: 16 },
-  containerHotelFeatureText: { marginTop: 12 },
-  imageHotelFeature: { width: '100%', height: cardPictureHeight, borderRadius: 10 },
-  imageHotelFeatureVid: { width: '100%', height: cardPictureHeight, borderRadius: 10, overflow: 'hidden' },
-  imageHotelFeatureBig: {
-    width: '100%',
-    height: largeCardPictureHeight,
-    borderRadius: 20,
-    backgroundColor: Colors.MONOCHROME_7,
-    shadowColor: Colors.MONOCHROME_5,
-    shadowOffset: { width: 5, height: 5 },
-    shadowOpacity: 1,
-    shadowRadius: 10,
-  },
-  imageDefaultAndroid: {
-    ...defaultPicture,
-    height: cardPictureHeight,
-    borderWidth: 1,
-    borderColor: Colors.MONOCHROME_5,
-  },
-  imageDefaultIos: { ...defaultPicture, height: cardPictureHeight, borderWidth: 0.3 },
-  imageDefaultAndroidBig: {
-    ...defaultPicture,
-    height: largeCardPictureHeight,
-    borderWidth: 1,
-    borderColor: Colors.MONOCHROME_5,
-  },
-  imageDefaultIosBig: { ...defaultPicture, height: largeCardPictureHeight, borderWidth: 0.3 },
-  imageFavoriteIcon: { position: 'absolute', top: 12, right: 12, padding: 8 },
-  favoriteIcon: { width: 22, height: 19 },
-  locatorButton: { width: 16, height: 23, resizeMode: 'contain', alignSelf: 'flex-end' },
-  imagePhone: { width: 20, height: 21 },
-  roomsButtonContainer: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 16 },
-  bookButtonContainer: { ...centred, height: 35, width: '35%', backgroundColor: Colors.POLYCHROME_1 },
-  bookText: { fontWeight: 'bold', color: Colors.MONOCHROME_7 },
-  viewDetailsButton: { height: 35, width: '40%', alignItems: 'flex-end', justifyContent: 'center' },
-  viewDetailsText: { color: Colors.POLYCHROME_1 },
-  textTitleContent: { fontSize: 22, marginBottom: 20 },
-  carouselChevron: { width: 12, height: 16 },
+  ...ContentCardStyles,
+  imageDefaultAndroidBig: { ...ContentCardStyles.imageDefaultAndroid, height: largeCardPictureHeight },
+  imageDefaultIosBig: { ...ContentCardStyles.imageDefaultIos, height: largeCardPictureHeight },
 
   // Date picker and calendar
   container: { flex: 1, backgroundColor: Colors.MONOCHROME_7 },
@@ -170,31 +132,33 @@ export const SharedStyles = StyleSheet.create({
     marginRight: 24,
   },
   errorContainer: { ...balanceCard, padding: 15 },
-  containerPersonalizedBanner: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-  },
+  containerPersonalizedBanner: { flexDirection: 'row', alignItems: 'center', height: 44, paddingLeft: 12 },
   containerPersonalizedBannerCoralCardContent: {
     flexDirection: 'row',
+    alignItems: 'center',
     justifyContent: 'space-between',
     backgroundColor: Colors.MONOCHROME_7,
     padding: 15,
     borderRadius: 8,
   },
-  imageStyleCoralCard: { width: 110, height: 70 },
-  rightTierContainer: { flex: 1, marginLeft: 16 },
-  textCoralcardTopContainer: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  imageStyleCoralCard: { width: fitted(110), height: fitted(70), borderRadius: 6 },
+  rightTierContainer: { flex: 1, marginLeft: fitted(12) },
   rowTier: { flexDirection: 'row', alignItems: 'center' },
-  solmereRewardsText: { fontSize: 19, color: Colors.MONOCHROME_20, letterSpacing: 0.3, fontWeight: semiBold },
+  solmereRewardsText: {
+    flex: 1,
+    fontSize: fitted(19),
+    color: Colors.MONOCHROME_20,
+    letterSpacing: 0.3,
+    fontWeight: semiBold,
+  },
   tierText: { fontSize: 12, color: Colors.MONOCHROME_3, textTransform: 'uppercase' },
   tierFont: { fontWeight: semiBold },
   tierBoldAndItalicText: { fontWeight: semiBold, fontStyle: 'italic' },
-  separator: { height: 0.6, backgroundColor: Colors.POLYCHROME_10, marginVertical: 8 },
-  chevron: { width: 24, height: 23 },
-  balanceContainerWithReservation: { flex: 1 },
+  separator: { height: 0.6, backgroundColor: Colors.POLYCHROME_10, marginVertical: 6 },
+  chevron: { width: fitted(24), height: fitted(23), marginRight: -6 },
+  balanceContainerWithReservation: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   titleCoralCardWithReservation: {
-    fontSize: 15,
+    fontSize: fitted(15),
     lineHeight: 15,
     color: Colors.MONOCHROME_7,
     fontWeight: semiBold,
@@ -228,7 +192,7 @@ export const SharedStyles = StyleSheet.create({
     color: Colors.MONOCHROME_7,
   },
   carouselText: {
-    fontSize: 14,
+    fontSize: fitted(14),
     lineHeight: 15,
     color: Colors.MONOCHROME_20,
     letterSpacing: 0.3,
@@ -294,10 +258,10 @@ export const SharedStyles = StyleSheet.create({
     gap: 8,
   },
   stayUpdateInfoCardTitleContainer: { flexDirection: 'row', alignItems: 'center' },
-  stayUpdateInfoCardTitle: { fontSize: 14, fontWeight: '600', marginLeft: 12 },
+  stayUpdateInfoCardTitle: { flex: 1, fontSize: 14, fontWeight: '600', marginLeft: 12 },
   stayUpdateInfoCardDesc: { fontSize: 12, fontWeight: '300' },
-  openSettingText: { fontSize: 10, fontWeight: '700' },
-  openSettingIcon: { width: 10, height: 10 },
+  openSettingText: { fontSize: 10, fontWeight: '700', color: Colors.POLYCHROME_1 },
+  openSettingIcon: { width: 6, height: 4 },
 
   // Parking QR-code modal
   modalContentContainer: { flex: 1 },

@@ -3,7 +3,6 @@ import { isAndroid } from '../../platform/system';
 import { PHONE_WIDTH } from '../../platform/window';
 import { AppConstants } from '../app/constants/AppConstants';
 import { Colors } from './Colors';
-import { cardShadow } from './sharedLooks';
 
 const semiBold = isAndroid() ? 'bold' : '600';
 const pictureHeight = PHONE_WIDTH * AppConstants.IMAGE_RATIO;
@@ -42,7 +41,7 @@ export const homeStyles = StyleSheet.create({
   // Home screen and landing lists
   homeContainer: { backgroundColor: Colors.MONOCHROME_7 },
   containerFlatList: { flex: 1, backgroundColor: Colors.MONOCHROME_7 },
-  hotelFeatureContainer: { paddingVertical: 24 },
+  hotelFeatureContainer: { paddingTop: 14, marginBottom: 10 },
   hotelFeatureContainerHeader: {
     flexDirection: 'row',
     justifyContent: 'space-between',
@@ -62,9 +61,9 @@ export const homeStyles = StyleSheet.create({
   },
 
   // Personalised home banner
-  bannerWelcomeCard: { position: 'absolute', width: PHONE_WIDTH },
-  gradientContainer: { position: 'absolute', width: PHONE_WIDTH },
-  textBannerWelcome: { fontSize: 30, lineHeight: 41, letterSpacing: 1, paddingLeft: 24, marginTop: -5 },
+  bannerWelcomeCard: { position: 'absolute', width: PHONE_WIDTH, height: '100%' },
+  gradientContainer: { position: 'absolute', width: PHONE_WIDTH, height: '100%' },
+  textBannerWelcome: { fontSize: 30, lineHeight: 41, letterSpacing: 1, paddingHorizontal: 24, marginTop: -5 },
   containerShadow: {
     backgroundColor: Colors.MONOCHROME_7,
     borderRadius: 15,
@@ -75,15 +74,17 @@ export const homeStyles = StyleSheet.create({
     shadowRadius: 10,
     elevation: isAndroid() ? 10 : 15,
   },
-  containerPersonalizedBannerGuestContent: { backgroundColor: Colors.MONOCHROME_7, borderRadius: 23 },
-  guestContentCardContainer: { paddingVertical: 16, paddingHorizontal: 20 },
-  homeBannerContainer: { paddingBottom: 24 },
+  guestContentCardContainer: { marginTop: 12, paddingVertical: 12, paddingHorizontal: 16 },
   containerReservationViewSVR: {
     backgroundColor: Colors.MONOCHROME_7,
     borderRadius: 10,
     marginTop: 20,
     marginBottom: 32,
-    ...cardShadow,
+    shadowColor: Colors.MONOCHROME_24,
+    shadowOffset: { width: 8, height: 6 },
+    shadowOpacity: 0.3,
+    shadowRadius: 12,
+    elevation: isAndroid() ? 10 : 15,
   },
   reservationDotWrapper: { flexDirection: 'row', marginTop: -8 },
   reservationDots: {
@@ -93,14 +94,8 @@ export const homeStyles = StyleSheet.create({
     backgroundColor: Colors.MONOCHROME_3,
     marginLeft: 7,
   },
-  personalizeSpinner: {
-    ...StyleSheet.absoluteFill,
-    bottom: 20,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  rewardsHeaderContainer: { flexDirection: 'row', width: '100%' },
-  rewardsHeaderTextContainer: { flex: 1, justifyContent: 'center', paddingLeft: 16 },
+  rewardsHeaderContainer: { flexDirection: 'row', alignItems: 'center', width: '100%' },
+  rewardsHeaderTextContainer: { flex: 1, paddingLeft: 12 },
   rewardsLogoImage: { width: 64, height: 100, resizeMode: 'contain' },
   rewardsHeaderTitle: {
     fontSize: 16,
@@ -113,15 +108,13 @@ export const homeStyles = StyleSheet.create({
   buttonSignin: {
     backgroundColor: Colors.POLYCHROME_1,
     borderRadius: 2,
-    height: 35,
+    minHeight: 35,
     width: '95%',
-    alignItems: 'center',
-    justifyContent: 'center',
+    alignSelf: 'center',
     marginVertical: 12,
   },
   textSignIn: { fontSize: 16, color: Colors.MONOCHROME_7 },
   textSignInSignUp: { fontSize: 16, color: Colors.POLYCHROME_1 },
-  textBecomeCoralCard: { fontSize: 16, color: Colors.MONOCHROME_2 },
   textNotMemberReward: {
     fontSize: 13,
     fontWeight: '600',
@@ -129,11 +122,22 @@ export const homeStyles = StyleSheet.create({
     letterSpacing: 0.5,
     color: Colors.MONOCHROME_3,
   },
-  textInlineCard: { flexDirection: 'row' },
-  containerFindReservationZeroReservation: { alignItems: 'center', justifyContent: 'center' },
+  textInlineCard: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+    columnGap: 8,
+  },
+  containerFindReservationZeroReservation: {
+    alignItems: 'center',
+    gap: 4,
+    marginTop: 20,
+    marginBottom: 4,
+    paddingHorizontal: 24,
+  },
   cardBorderLine: { borderBottomWidth: 1, borderBottomColor: Colors.MONOCHROME_5, marginLeft: 25 },
   textFont14: { fontSize: 14 },
-  textFont16: { fontSize: 16 },
   textFontSemiBold: { fontWeight: semiBold },
 
   // Reservation card

@@ -1,9 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { SERIF_FONT } from '../../platform/fonts';
-import { PHONE_WIDTH } from '../../platform/window';
-import { AppConstants } from '../app/constants/AppConstants';
-import { Colors } from '../styles/Colors';
+import { ContentCardStyles } from '../styles/ContentCardStyles';
 import { isWebAddress } from '../utils/bookingHost';
 import type { NavigationHandle } from '../utils/navigation';
 import { ContentCardButtons } from './ContentCardButtons';
@@ -50,7 +47,7 @@ export function ContentCard(props: Props) {
     >
       <View accessibilityLabel={title}>
         {videoFile ? (
-          <View style={styles.video}>
+          <View style={ContentCardStyles.imageHotelFeatureVid}>
             <VideoPlayer videoLink={videoFile} />
           </View>
         ) : (
@@ -68,15 +65,20 @@ function CardTexts(props: Props & { title: string }) {
   const hasButtons = (isRoomsList || isRoomOffer(product)) && Boolean(product.mobile_ctas?.length);
 
   return (
-    <View style={hasButtons && styles.withButtons}>
-      <View style={[styles.titleRow, props.isLocatorButtonShown && styles.withLocator]}>
-        <Text style={styles.title} numberOfLines={titleMaxLine}>
+    <View style={[ContentCardStyles.containerHotelFeatureText, hasButtons && styles.withButtons]}>
+      <View
+        style={[
+          ContentCardStyles.containerContentCardTitle,
+          props.isLocatorButtonShown && styles.withLocator,
+        ]}
+      >
+        <Text style={ContentCardStyles.textHotelFeatureItemTitle} numberOfLines={titleMaxLine}>
           {title}
         </Text>
         <ContentCardIcons {...props} />
       </View>
       {product.description && !hideDescription ? (
-        <Text style={styles.description} numberOfLines={descriptionMaxLine}>
+        <Text style={ContentCardStyles.textHotelFeatureItemSubtitle} numberOfLines={descriptionMaxLine}>
           {product.short_description || product.description}
         </Text>
       ) : null}
@@ -94,14 +96,6 @@ function picturePathOf(product: CardProduct, field: string) {
 }
 
 const styles = StyleSheet.create({
-  video: {
-    height: (PHONE_WIDTH - 48) * AppConstants.IMAGE_RATIO,
-    overflow: 'hidden',
-    borderRadius: 10,
-  },
-  withButtons: { minHeight: 154 },
-  titleRow: { flexDirection: 'row', alignItems: 'flex-start', marginTop: 12, paddingRight: 8 },
+  withButtons: { minHeight: 180 },
   withLocator: { paddingRight: 15 },
-  title: { flex: 1, fontFamily: SERIF_FONT, fontSize: 24, lineHeight: 30, color: Colors.BROWN },
-  description: { marginTop: 4, fontSize: 16, lineHeight: 22, color: Colors.MONOCHROME_3 },
 });

@@ -1,6 +1,6 @@
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { Text, TouchableOpacity, View } from 'react-native';
 import { AppConstants } from '../app/constants/AppConstants';
-import { Colors } from '../styles/Colors';
+import { ContentCardStyles } from '../styles/ContentCardStyles';
 import { bookingAddress } from '../utils/bookingAddress';
 import { type NavigationHandle, navigateToPage } from '../utils/navigation';
 import type { CardPress, CardProduct } from './cardProduct';
@@ -28,48 +28,27 @@ export function ContentCardButtons({ data: product, navigation, onPressAction, i
     });
 
   return (
-    <View style={styles.row}>
+    <View style={ContentCardStyles.roomsButtonContainer}>
       {link && (
         <TouchableOpacity
           accessibilityRole="button"
-          style={styles.book}
+          style={ContentCardStyles.bookButtonContainer}
           onPress={() =>
             isRoomOffer ? openBookingPage(link.target) : onPressAction?.(product, navigation, true)
           }
         >
-          <Text style={styles.bookText}>{AppConstants.BOOK_TXT}</Text>
+          <Text style={ContentCardStyles.bookText}>{AppConstants.BOOK_TXT}</Text>
         </TouchableOpacity>
       )}
       {ctasOf('content').length > 0 && (
         <TouchableOpacity
           accessibilityRole="button"
-          style={styles.details}
+          style={ContentCardStyles.viewDetailsButton}
           onPress={() => onPressAction?.(product, navigation, false)}
         >
-          <Text style={styles.detailsText}>{AppConstants.VIEW_DETAILS_TXT}</Text>
+          <Text style={ContentCardStyles.viewDetailsText}>{AppConstants.VIEW_DETAILS_TXT}</Text>
         </TouchableOpacity>
       )}
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', width: '95%', marginTop: 'auto', paddingTop: 20 },
-  book: {
-    width: '35%',
-    height: 35,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 4,
-    backgroundColor: Colors.POLYCHROME_1,
-  },
-  bookText: { fontSize: 14, fontWeight: 'bold', letterSpacing: 0.5, color: Colors.MONOCHROME_7 },
-  details: {
-    minWidth: '40%',
-    height: 35,
-    marginLeft: 'auto',
-    alignItems: 'flex-end',
-    justifyContent: 'center',
-  },
-  detailsText: { fontSize: 14, fontWeight: 'bold', letterSpacing: 0.5, color: Colors.POLYCHROME_1 },
-});

@@ -4,6 +4,7 @@ import { AppConstants } from '../app/constants/AppConstants';
 import { permissionsDialogAction } from '../app/store/commonActions';
 import { useAppDispatch } from '../app/store/hooks';
 import { images } from '../assets/images';
+import { ContentCardStyles } from '../styles/ContentCardStyles';
 import { setAnalyticsAction } from '../utils/analytics';
 import { showPhoneCallDialog } from '../utils/dialogs';
 import { checkLocationPermission } from '../utils/wayfinding';
@@ -64,8 +65,11 @@ export function ContentCardIcons(props: Props) {
       {hasHeart && (
         <FavoriteButton
           data={product}
-          buttonStyles={[styles.button, props.isFavIconPaddingRight && styles.farFromEdge]}
-          iconStyles={styles.heart}
+          buttonStyles={[
+            ContentCardStyles.imageFavoriteIcon,
+            props.isFavIconPaddingRight && styles.farFromEdge,
+          ]}
+          iconStyles={ContentCardStyles.favoriteIcon}
           accessibilityLabel={name}
           onPressCallback={() =>
             setAnalyticsAction({ name: list, type: 'Icon', linkName: 'Favorite', linkId }, eventName)
@@ -74,17 +78,21 @@ export function ContentCardIcons(props: Props) {
       )}
       {props.isLocatorButtonShown && (
         <IconButton onPress={locate}>
-          <LocatorIcon label={name} styles={styles.pin} />
+          <LocatorIcon label={name} styles={ContentCardStyles.locatorButton} />
         </IconButton>
       )}
       {props.isShowDialerButton && contact_number ? (
         <IconButton label={`call ${title}`} onPress={() => call(contact_number)}>
-          <Image source={images.phone} style={styles.phone} accessibilityLabel={`call ${title}`} />
+          <Image
+            source={images.phone}
+            style={ContentCardStyles.imagePhone}
+            accessibilityLabel={`call ${title}`}
+          />
         </IconButton>
       ) : null}
       {props.showIconButtonItem && iconButtonImageSrc && (
         <IconButton label={props.iconButtonLabel} onPress={props.onIconButtonPress}>
-          <Image source={iconButtonImageSrc} style={styles.phone} resizeMode="contain" />
+          <Image source={iconButtonImageSrc} style={ContentCardStyles.imagePhone} resizeMode="contain" />
         </IconButton>
       )}
     </>
@@ -108,7 +116,4 @@ const IconButton = ({ label, onPress, children }: IconButtonProps) => (
 const styles = StyleSheet.create({
   button: { height: 30, marginLeft: 16, justifyContent: 'center' },
   farFromEdge: { marginRight: 10 },
-  heart: { width: 22, height: 19 },
-  pin: { width: 16, height: 23 },
-  phone: { width: 20, height: 21 },
 });

@@ -1,9 +1,8 @@
 import { useMemo } from 'react';
 import { FlatList, Image, StyleSheet, Text, TouchableOpacity, useWindowDimensions, View } from 'react-native';
-import { SERIF_FONT } from '../../platform/fonts';
 import type { ContentProduct } from '../app/records/content';
 import { images } from '../assets/images';
-import { Colors } from '../styles/Colors';
+import { ContentCardStyles } from '../styles/ContentCardStyles';
 import { homeStyles } from '../styles/homeStyles';
 import { setAnalyticsAction } from '../utils/analytics';
 import { type NavigationHandle, navigateToNamed } from '../utils/navigation';
@@ -41,8 +40,6 @@ type Props = {
   totalProduct?: number;
 };
 
-const { hotelFeatureContainerBorderLine: line, hotelFeatureContainerBorderLineMargin: strongLine } =
-  homeStyles;
 const EDGE = 25;
 const GAP = 8;
 
@@ -51,10 +48,16 @@ export function ContentCarousel(props: Props) {
   const { item, type, titles, isLineVisible, isInfitinyLine, isRoomsList, position, totalProduct } = props;
   const { width } = useWindowDimensions();
   const products = useMemo(() => item.map((product) => ({ ...product, type })), [item, type]);
+  const line = isInfitinyLine
+    ? homeStyles.hotelFeatureContainerBorderLineMargin
+    : homeStyles.hotelFeatureContainerBorderLine;
   const isLastRoom = isRoomsList && position === totalProduct;
 
   return (
-    <View testID="content_carousel_container" style={[styles.row, isLastRoom && styles.lastRoom]}>
+    <View
+      testID="content_carousel_container"
+      style={[homeStyles.hotelFeatureContainer, isLastRoom && styles.lastRoom]}
+    >
       <Header {...props} />
       <FlatList
         horizontal
@@ -80,7 +83,7 @@ export function ContentCarousel(props: Props) {
           </View>
         )}
       />
-      {isLineVisible && titles ? <View style={isInfitinyLine ? strongLine : line} /> : null}
+      {isLineVisible && titles ? <View style={line} /> : null}
     </View>
   );
 }
@@ -97,7 +100,7 @@ function Header({ titles, isChevronShown, screenName = '', landingScreen, analyt
   return (
     <View style={[homeStyles.hotelFeatureContainerHeader, !titles && styles.untitled]}>
       {titles ? (
-        <Text accessibilityRole="header" style={styles.title}>
+        <Text accessibilityRole="header" style={ContentCardStyles.textTitleContent}>
           {titles}
         </Text>
       ) : null}
@@ -106,7 +109,7 @@ function Header({ titles, isChevronShown, screenName = '', landingScreen, analyt
           testID="content_carousel_screen_goto"
           accessibilityRole="button"
           hitSlop={{ top: 14, bottom: 14, left: 24, right: 16 }}
-          style={styles.chevron}
+          style={ContentCardStyles.carouselChevron}
           onPress={showAll}
         >
           <Image source={images.chevron} style={homeStyles.chevronImage} accessibilityLabel={titles} />
@@ -117,11 +120,8 @@ function Header({ titles, isChevronShown, screenName = '', landingScreen, analyt
 }
 
 const styles = StyleSheet.create({
-  row: { paddingTop: 14, marginBottom: 10 },
   lastRoom: { marginBottom: 40 },
   untitled: { marginTop: 10 },
-  title: { flex: 1, fontFamily: SERIF_FONT, fontSize: 22, color: Colors.BROWN },
-  chevron: { marginLeft: 'auto', paddingLeft: 12, alignSelf: 'center' },
-  list: { marginTop: 12, marginBottom: 24 },
-  cards: { paddingHorizontal: EDGE, gap: GAP },
+  list: { marginBottom: 10 },
+  cards: { paddingHorizontal: EDGE, paddingBottom: 14, gap: GAP },
 });

@@ -10,7 +10,6 @@ import {
 import { AppConstants } from '../app/constants/AppConstants';
 import { useAppSelector } from '../app/store/hooks';
 import { images } from '../assets/images';
-import { Colors } from '../styles/Colors';
 import { SharedStyles } from '../styles/SharedStyles';
 import { CloseButton } from './CloseButton';
 import { useNotificationPrompt } from './useNotificationPrompt';
@@ -49,10 +48,7 @@ export function NotificationSettingsPrompt({
     >
       <View style={SharedStyles.stayUpdateInfoCardTitleContainer}>
         <Image testID={`${screenName}_pnalert_bellicon_image`} source={images.bell} style={styles.bell} />
-        <Text
-          testID={`${screenName}_pnalert_title_text`}
-          style={[SharedStyles.stayUpdateInfoCardTitle, styles.title]}
-        >
+        <Text testID={`${screenName}_pnalert_title_text`} style={SharedStyles.stayUpdateInfoCardTitle}>
           {settings?.notificationTitle || title}
         </Text>
         <CloseButton
@@ -70,7 +66,7 @@ export function NotificationSettingsPrompt({
         style={styles.link}
         onPress={onOpenSetting}
       >
-        <Text style={[SharedStyles.openSettingText, styles.linkText]}>
+        <Text style={SharedStyles.openSettingText}>
           {settings?.notificationSettings || settingsRequestLabel}
         </Text>
         <Image source={images.chevron_right_green_3x} style={SharedStyles.openSettingIcon} />
@@ -81,8 +77,6 @@ export function NotificationSettingsPrompt({
 
 const styles = StyleSheet.create({
   bell: { width: 18, height: 18 },
-  title: { flex: 1 },
   close: { width: 15, height: 15 },
   link: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 4, paddingVertical: 2 },
-  linkText: { color: Colors.POLYCHROME_1 },
 });

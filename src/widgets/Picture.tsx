@@ -2,10 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CachedImage } from '../../platform/CachedImage';
 import { isAndroid } from '../../platform/system';
-import { PHONE_WIDTH } from '../../platform/window';
-import { AppConstants } from '../app/constants/AppConstants';
 import { useAppSelector } from '../app/store/hooks';
-import { Colors } from '../styles/Colors';
+import { ContentCardStyles } from '../styles/ContentCardStyles';
 import { getDefaultImage } from '../utils/images';
 import { getImage } from '../utils/url';
 
@@ -23,13 +21,15 @@ export function Picture({ path, label, siteId }: Props) {
   const properties = useAppSelector((state) => state.common.appSettingsAction);
   const [outcome, setOutcome] = useState<'loaded' | 'failed' | null>(null);
   const standIn = getDefaultImage(settings, properties, siteId);
+  const frame = isAndroid() ? ContentCardStyles.imageDefaultAndroid : ContentCardStyles.imageDefaultIos;
+  const hasFailed = outcome === 'failed';
 
-  if (!path) return <CachedImage source={standIn} style={styles.box} accessibilityLabel="defaultImage" />;
+  if (!path) return <CachedImage source={standIn} style={frame} accessibilityLabel="defaultImage" />;
   return (
-    <View style={[styles.box, outcome === 'failed' && styles.failed]}>
+    <View style={hasFailed ? [ContentCardStyles.imageHotelFeatureBig, styles.failed] : frame}>
       <CachedImage
         source={{ uri: getImage(path, settings) }}
-        style={StyleSheet.absoluteFill}
+        style={ContentCardStyles.imageHotelFeature}
         accessibilityLabel={label}
         onLoad={() => setOutcome('loaded')}
         onError={() => setOutcome('failed')}
@@ -37,7 +37,7 @@ export function Picture({ path, label, siteId }: Props) {
       {outcome !== 'loaded' && (
         <CachedImage
           source={standIn}
-          style={StyleSheet.absoluteFill}
+          style={[StyleSheet.absoluteFill, hasFailed && styles.rounded]}
           accessibilityLabel="activityIndicator"
         />
       )}
@@ -45,20 +45,8 @@ export function Picture({ path, label, siteId }: Props) {
   );
 }
 
-const width = PHONE_WIDTH - 48;
-
 const styles = StyleSheet.create({
-  box: {
-    width: '100%',
-    height: width * AppConstants.IMAGE_RATIO,
-    overflow: 'hidden',
-    borderRadius: 10,
-    borderWidth: isAndroid() ? 1 : 0.3,
-    borderColor: Colors.MONOCHROME_5,
-  },
-  failed: {
-    height: width * AppConstants.IMAGE_RATIO_BIG,
-    borderRadius: 20,
-    boxShadow: '0 2px 10px rgba(60, 60, 60, 0.2)',
-  },
+  failed: { marginBottom: 10 },
+  // The large frame can't clip its picture: on iOS that would cut off its shadow.
+  rounded: { borderRadius: ContentCardStyles.imageHotelFeatureBig.borderRadius },
 });

@@ -1,15 +1,6 @@
-import {
-  Image,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  TouchableOpacity,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { Image, type StyleProp, Text, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import { CachedImage } from '../../platform/CachedImage';
 import { spoken } from '../../platform/spoken';
-import { PHONE_WIDTH } from '../../platform/window';
 import { reloadPointBalance } from '../actions/wallet';
 import { ANALYTICS_EVENT_NAME } from '../app/analytics/names';
 import { AppConstants } from '../app/constants/AppConstants';
@@ -17,9 +8,7 @@ import type { PointBalance } from '../app/records/rewards';
 import { useAppDispatch, useAppSelector } from '../app/store/hooks';
 import { images } from '../assets/images';
 import { selectIsSignedIn, selectPointBalance } from '../config/selectors';
-import { Colors } from '../styles/Colors';
-import { CommonStyles } from '../styles/CommonStyles';
-import { cardShadow } from '../styles/sharedLooks';
+import { SharedStyles } from '../styles/SharedStyles';
 import { setAnalyticsAction } from '../utils/analytics';
 import { currencyFormat } from '../utils/format';
 import { getChevronIcon, getDefaultImage, getTierTextColor } from '../utils/images';
@@ -66,26 +55,26 @@ function Compact({ balance, style, onPress }: VariantProps) {
   return (
     <View
       testID="reward_card_reservation_container"
-      style={[styles.containerShadowBalanceCardWithReservation, style]}
+      style={[SharedStyles.containerShadowBalanceCardWithReservation, style]}
     >
       <TouchableOpacity
         testID="reward_card_reservation_btn"
         accessibilityRole="button"
         {...spoken('noReservationCard', wordsOf(balance))}
-        style={[styles.row, styles.line]}
+        style={SharedStyles.containerPersonalizedBanner}
         onPress={onPress}
       >
-        <View testID="reward_card_reservation_content" style={[styles.row, styles.rest]}>
+        <View testID="reward_card_reservation_content" style={SharedStyles.balanceContainerWithReservation}>
           <Text
             testID="reward_card_reservation_balance_card_text"
             maxFontSizeMultiplier={1.2}
-            style={[styles.lineTitle, { color }]}
+            style={[SharedStyles.titleCoralCardWithReservation, { color }]}
           >
             {`${AppConstants.REWARD_BALANCE_CARD_TEXT} ${AppConstants.REWARD_BALANCE_CARD_BULLET} `}
           </Text>
           <TextCarousel data={textsOf(balance)} color={color} />
         </View>
-        <Image source={getChevronIcon(balance.ranking)} style={styles.chevron} />
+        <Image source={getChevronIcon(balance.ranking)} style={SharedStyles.chevron} />
       </TouchableOpacity>
     </View>
   );
@@ -99,7 +88,10 @@ function Full({ balance, style, onPress }: VariantProps) {
       ? { uri: getImage(balance.rankingImageUrlMobile, settings) }
       : getDefaultImage(settings, properties, settings?.siteId);
   return (
-    <View testID="reward_card_no_reservation_container" style={[styles.containerShadowBalanceCard, style]}>
+    <View
+      testID="reward_card_no_reservation_container"
+      style={[SharedStyles.containerShadowBalanceCard, style]}
+    >
       <TouchableOpacity
         testID="reward_card_no_reservation_btn"
         {...spoken(`${balance.title ?? ''} tier`, wordsOf(balance))}
@@ -109,21 +101,24 @@ function Full({ balance, style, onPress }: VariantProps) {
         <View
           testID="reward_card_no_reservation_content"
           accessibilityLabel="noReservationCard"
-          style={[styles.row, styles.content]}
+          style={SharedStyles.containerPersonalizedBannerCoralCardContent}
         >
-          <CachedImage source={picture} style={styles.picture} />
-          <View testID="reward_card_no_reservation_tier_container" style={styles.rest}>
+          <CachedImage source={picture} style={SharedStyles.imageStyleCoralCard} />
+          <View testID="reward_card_no_reservation_tier_container" style={SharedStyles.rightTierContainer}>
             <View testID="reward_card_no_reservation_tier_inner_container">
-              <Text testID="reward_card_no_reservation_tier_title" style={styles.tier}>
+              <Text
+                testID="reward_card_no_reservation_tier_title"
+                style={[SharedStyles.tierText, SharedStyles.tierFont]}
+              >
                 {`${balance.title?.toUpperCase() ?? ''} TIER`}
               </Text>
-              <View testID="reward_card_no_reservation_separator" style={styles.separator} />
+              <View testID="reward_card_no_reservation_separator" style={SharedStyles.separator} />
             </View>
-            <View testID="reward_card_no_reservation_rewards_container" style={styles.row}>
-              <Text testID="reward_card_no_reservation_property_text" style={[styles.title, styles.rest]}>
+            <View testID="reward_card_no_reservation_rewards_container" style={SharedStyles.rowTier}>
+              <Text testID="reward_card_no_reservation_property_text" style={SharedStyles.solmereRewardsText}>
                 {AppConstants.REWARD_BALANCE_CARD_TEXT}
               </Text>
-              <Image source={images['chevron-right-dark']} style={styles.chevron} />
+              <Image source={images['chevron-right-dark']} style={SharedStyles.chevron} />
             </View>
             <TextCarousel data={textsOf(balance)} />
           </View>
@@ -144,7 +139,7 @@ function textsOf({ tierPoints, pointBalance }: PointBalance) {
   const dollars = (amount = 0, plain: string, strong: string) => (
     <Text>
       {`$${currencyFormat(amount)} ${plain}`}
-      <Text style={CommonStyles.italicTextBold}>{strong}</Text>
+      <Text style={SharedStyles.tierBoldAndItalicText}>{strong}</Text>
     </Text>
   );
   return [
@@ -170,60 +165,26 @@ function ErrorBox({ style }: { style: Style }) {
   );
   const message = texts?.errorMessageHome || AppConstants.REWARD_CARD_ERROR_MESSAGE;
   return (
-    <View testID="reward_card_error_container" style={[styles.errorContainer, style]}>
-      <Text testID="reward_card_error_property_name" style={styles.title}>
+    <View testID="reward_card_error_container" style={[SharedStyles.errorContainer, style]}>
+      <Text testID="reward_card_error_property_name" style={SharedStyles.errorTitle}>
         {AppConstants.REWARD_BALANCE_CARD_TEXT}
       </Text>
-      <View testID="reward_card_error_message_container" style={styles.row}>
-        <Image source={images.warning} style={styles.warning} resizeMode="contain" />
-        <Text testID="reward_card_error_message" style={[styles.message, styles.rest]}>
+      <View testID="reward_card_error_message_container" style={SharedStyles.errorInnerContainer}>
+        <Image source={images.warning} style={SharedStyles.errorImage} resizeMode="contain" />
+        <Text testID="reward_card_error_message" style={SharedStyles.errorMessage}>
           {message.replaceAll('\\n', '\n')}
         </Text>
       </View>
       <TouchableOpacity
         testID="reward_card_error_btn"
         accessibilityRole="button"
-        style={styles.retry}
+        style={SharedStyles.tryAgainButton}
         onPress={() => dispatch(reloadPointBalance)}
       >
-        <Text testID="reward_card_btn_text" style={styles.retryText}>
+        <Text testID="reward_card_btn_text" style={SharedStyles.tryAgainButtonLabel}>
           {texts?.errorCTA || AppConstants.REWARD_CARD_TRY_AGAIN}
         </Text>
       </TouchableOpacity>
     </View>
   );
 }
-
-const isNarrow = PHONE_WIDTH < 360;
-const card = {
-  marginHorizontal: 24,
-  borderRadius: 12,
-  backgroundColor: Colors.MONOCHROME_7,
-  ...cardShadow,
-};
-
-const styles = StyleSheet.create({
-  containerShadowBalanceCardWithReservation: { marginTop: 1, marginHorizontal: 24 },
-  containerShadowBalanceCard: card,
-  errorContainer: { ...card, padding: 16, gap: 12 },
-  row: { flexDirection: 'row', alignItems: 'center' },
-  rest: { flex: 1 },
-  line: { height: 44 },
-  lineTitle: { fontSize: isNarrow ? 12 : 14, lineHeight: 24, fontWeight: 'bold' },
-  chevron: { width: 16, height: 16 },
-  content: { padding: isNarrow ? 10 : 16, gap: isNarrow ? 10 : 16 },
-  picture: { width: 110, height: 70, borderRadius: 6 },
-  tier: { fontSize: 11, fontWeight: 'bold', letterSpacing: 1, color: Colors.MONOCHROME_3 },
-  separator: { height: 1, marginVertical: 6, backgroundColor: Colors.MONOCHROME_5 },
-  title: { fontSize: isNarrow ? 13 : 16, fontWeight: 'bold', color: Colors.MONOCHROME_2 },
-  warning: { width: 24, height: 24, marginRight: 12 },
-  message: { fontSize: 14, lineHeight: 20, color: Colors.MONOCHROME_2 },
-  retry: {
-    minHeight: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 2,
-    backgroundColor: Colors.POLYCHROME_1,
-  },
-  retryText: { fontSize: 14, fontWeight: 'bold', letterSpacing: 1, color: Colors.MONOCHROME_7 },
-});

@@ -38,11 +38,5 @@ function Band({ width, height }: { width: number; height: number }) {
 
 const styles = StyleSheet.create({
   container: { overflow: 'hidden', borderRadius: 4, backgroundColor: '#e0e0e0' },
-  band: {
-    position: 'absolute',
-    top: 0,
-    left: 0,
-    backgroundImage:
-      'linear-gradient(90deg, rgba(255, 255, 255, 0), rgba(255, 255, 255, 0.6), rgba(255, 255, 255, 0))',
-  },
+  band: { position: 'absolute', top: 0, left: 0, backgroundColor: 'rgba(255, 255, 255, 0.5)' },
 });

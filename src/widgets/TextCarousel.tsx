@@ -4,12 +4,12 @@ import { Animated, StyleSheet, Text, View } from 'react-native';
 import { NATIVE_DRIVER } from '../../platform/nativeDriver';
 import { clipped } from '../../platform/offscreen';
 import { PHONE_WIDTH } from '../../platform/window';
-import { Colors } from '../styles/Colors';
+import { SharedStyles } from '../styles/SharedStyles';
 
 const STEP_MS = 5000;
 
 /** One line that shows its texts in turn, as long as its screen is in front. */
-export function TextCarousel({ data, color = Colors.MONOCHROME_2 }: { data: ReactNode[]; color?: string }) {
+export function TextCarousel({ data, color }: { data: ReactNode[]; color?: string }) {
   const [index, setIndex] = useState(0);
   const [translateX] = useState(() => new Animated.Value(0));
 
@@ -37,7 +37,7 @@ export function TextCarousel({ data, color = Colors.MONOCHROME_2 }: { data: Reac
             aria-hidden={position !== index}
             numberOfLines={1}
             maxFontSizeMultiplier={1.2}
-            style={[styles.text, { color }]}
+            style={[SharedStyles.carouselText, color ? { color } : null]}
           >
             {text}
           </Text>
@@ -48,7 +48,6 @@ export function TextCarousel({ data, color = Colors.MONOCHROME_2 }: { data: Reac
 }
 
 const styles = StyleSheet.create({
-  window: { flexGrow: 1, height: 24, ...clipped },
+  window: { flexGrow: 1, height: 24, justifyContent: 'center', ...clipped },
   strip: { position: 'absolute', flexDirection: 'row' },
-  text: { width: PHONE_WIDTH, fontSize: PHONE_WIDTH < 360 ? 11 : 13, lineHeight: 24 },
 });

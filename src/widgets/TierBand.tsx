@@ -4,20 +4,23 @@ import { useAppSelector } from '../app/store/hooks';
 import { images } from '../assets/images';
 import { selectIsSignedIn, selectPointBalance } from '../config/selectors';
 import { Colors } from '../styles/Colors';
-import { pearlSheen } from '../styles/sharedLooks';
-import { getTierCardColor, isLightTier } from '../utils/images';
+import { homeStyles } from '../styles/homeStyles';
+import { getTierCardColor } from '../utils/images';
 
 /** Carries the app's header on into a tab: in the colour of the guest's tier, or as a picture without one. */
 export function TierBand({ style, children }: { style?: StyleProp<ViewStyle>; children?: ReactNode }) {
   const hasTier = useAppSelector((state) => selectIsSignedIn(state) && !state.wallet.isNonLoggedTier);
   const tier = useAppSelector((state) => selectPointBalance(state)?.ranking);
-  const tierShade = isLightTier(tier) ? pearlSheen : styles.shade;
   return (
     <View style={[{ backgroundColor: hasTier ? getTierCardColor(tier) : Colors.POLYCHROME_27 }, style]}>
       {!hasTier && (
-        <Image source={images['homepage_background-2']} style={styles.picture} resizeMode="stretch" />
+        <Image
+          source={images['homepage_background-2']}
+          style={homeStyles.bannerWelcomeCard}
+          resizeMode="stretch"
+        />
       )}
-      <View style={[StyleSheet.absoluteFill, hasTier ? tierShade : styles.blend]} />
+      <View style={[homeStyles.gradientContainer, hasTier ? styles.shade : styles.blend]} />
       {children}
     </View>
   );
@@ -26,7 +29,6 @@ export function TierBand({ style, children }: { style?: StyleProp<ViewStyle>; ch
 const { HEADER_GRADIENT_BG, POLYCHROME_27: headerEdge } = Colors;
 
 const styles = StyleSheet.create({
-  picture: { position: 'absolute', width: '100%', height: '100%' },
   shade: { backgroundImage: `linear-gradient(0deg, ${HEADER_GRADIENT_BG.join(', ')})` },
   // The header has a picture of its own: no edge may show between the two.
   blend: { backgroundImage: `linear-gradient(180deg, ${headerEdge} 40%, ${headerEdge}00)` },

@@ -90,7 +90,7 @@ function BannerPicture({ uri }: { uri?: string }) {
       <Shimmer isLoading={!outcome} containerStyle={VYOBannerStyles.shimmerStyles} />
       <CachedImage
         source={uri && outcome !== 'failed' ? { uri } : images.vyo_banner}
-        style={StyleSheet.absoluteFill}
+        style={VYOBannerStyles.imageStyles}
         onLoad={() => setOutcome((known) => known ?? 'loaded')}
         onError={(event) => {
           setOutcome('failed');
@@ -113,12 +113,12 @@ const VYOBannerStyles = StyleSheet.create({
   },
   // On a narrow phone the title needs the room more.
   vyoBannerImageContainer: {
-    width: 122,
-    maxWidth: '33%',
+    width: PHONE_WIDTH < 375 ? '33%' : 122,
     overflow: 'hidden',
     borderTopLeftRadius: 12,
     borderBottomLeftRadius: 12,
   },
+  imageStyles: StyleSheet.absoluteFill,
   shimmerStyles: { width: 122, height: 141 },
   vyoContainer: { flex: 1, justifyContent: 'center', gap: 10, padding: 12 },
   vyoBannerTitle: {

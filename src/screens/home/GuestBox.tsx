@@ -1,12 +1,10 @@
-import { Image, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { Image, Text, TouchableOpacity, View } from 'react-native';
 import { fetchLogin, fetchSignUp } from '../../actions/account';
 import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../../app/analytics/names';
 import { AppConstants } from '../../app/constants/AppConstants';
 import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
 import { images } from '../../assets/images';
-import { Colors } from '../../styles/Colors';
 import { homeStyles } from '../../styles/homeStyles';
-import { cardShadow } from '../../styles/sharedLooks';
 import { setAnalyticsAction } from '../../utils/analytics';
 import { Button } from '../../widgets/Button';
 
@@ -38,14 +36,17 @@ export function GuestBox() {
   };
 
   return (
-    <View testID="homepersonalized_guest_content" style={styles.box}>
-      <View style={styles.invitation}>
-        <Image source={images.rewards_logo} style={styles.logo} resizeMode="contain" />
-        <View style={styles.texts}>
+    <View
+      testID="homepersonalized_guest_content"
+      style={[homeStyles.containerShadow, homeStyles.guestContentCardContainer]}
+    >
+      <View style={homeStyles.rewardsHeaderContainer}>
+        <Image source={images.rewards_logo} style={homeStyles.rewardsLogoImage} />
+        <View style={homeStyles.rewardsHeaderTextContainer}>
           <Text testID="homepersonalized_already_member_text" style={homeStyles.rewardsHeaderTitle}>
             {texts?.alreadyARewardMember || HOME_SCREEN.ALREADY_A_REWARD_MEMBER}
           </Text>
-          <Text testID="homepersonalized_signin_reservation" style={styles.reason}>
+          <Text testID="homepersonalized_signin_reservation" style={homeStyles.rewardsHeaderSubtitle}>
             {texts?.signInToReservation || HOME_SCREEN.SIGN_IN_TO_RESERVATION}
           </Text>
         </View>
@@ -54,15 +55,15 @@ export function GuestBox() {
         testID="signin_goto"
         titleTestID="signin_text"
         title="SIGN IN"
-        style={styles.signIn}
+        look={{ frame: homeStyles.buttonSignin, title: [homeStyles.textSignIn, homeStyles.textFontSemiBold] }}
         onPress={signIn}
       />
-      <View style={styles.signUp}>
-        <Text testID="homepersonalized_banner_notmember" style={styles.reason}>
+      <View style={homeStyles.textInlineCard}>
+        <Text testID="homepersonalized_banner_notmember" style={homeStyles.textNotMemberReward}>
           Not a Solmere Rewards Member?
         </Text>
         <TouchableOpacity testID="signup_goto" accessibilityRole="button" hitSlop={12} onPress={signUp}>
-          <Text testID="signup_text" style={styles.signUpText}>
+          <Text testID="signup_text" style={[homeStyles.textSignInSignUp, homeStyles.textFontSemiBold]}>
             SIGN UP
           </Text>
         </TouchableOpacity>
@@ -70,21 +71,3 @@ export function GuestBox() {
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  box: {
-    marginTop: 12,
-    marginHorizontal: 24,
-    padding: 20,
-    borderRadius: 12,
-    backgroundColor: Colors.MONOCHROME_7,
-    ...cardShadow,
-  },
-  invitation: { flexDirection: 'row', alignItems: 'center' },
-  logo: { width: 48, height: 64 },
-  texts: { flex: 1, marginLeft: 16 },
-  reason: { fontSize: 14, lineHeight: 20, color: Colors.MONOCHROME_3 },
-  signIn: { marginVertical: 14 },
-  signUp: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 8 },
-  signUpText: { fontSize: 14, fontWeight: 'bold', lineHeight: 20, color: Colors.POLYCHROME_1 },
-});

@@ -1,5 +1,4 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { SERIF_FONT } from '../../../platform/fonts';
 import { AppConstants } from '../../app/constants/AppConstants';
 import { useAppSelector } from '../../app/store/hooks';
 import type { RootState } from '../../app/store/store';
@@ -30,7 +29,9 @@ export function HomePersonalizedBanner() {
   useReopenMyTicket();
 
   // The content lies over the band's lower part. A greeting that takes more lines makes the band grow.
-  const overlap = content === 'guest' ? 50 : content === 'reservations' && balance ? 46 : 36;
+  const bandHeight = content === 'guest' ? 130 : content === 'reservations' && balance ? 90 : 80;
+  const { lineHeight, marginTop } = homeStyles.textBannerWelcome;
+  const overlap = bandHeight - marginTop - lineHeight * (content === 'guest' ? 2 : 1);
   // Without a card the first thing is a line of text, which can't be read on the band.
   const lift = content === 'balance' && !balance?.pointBalance && !hasBalanceFailed ? 0 : overlap;
   const isLineThin = !hasStayBanner && (content === 'guest' || (content === 'balance' && balance));
@@ -41,7 +42,7 @@ export function HomePersonalizedBanner() {
         <Text
           testID="homepersonalized_banner_text_welcome"
           accessibilityRole="header"
-          style={[styles.greeting, { color: getTierTextColor(balance?.ranking, isSignedIn) }]}
+          style={[homeStyles.textBannerWelcome, { color: getTierTextColor(balance?.ranking, isSignedIn) }]}
         >
           {greeting}
         </Text>
@@ -83,7 +84,4 @@ function useContent(): Content {
   return isWaiting || !settings?.siteCode ? null : 'balance';
 }
 
-const styles = StyleSheet.create({
-  greeting: { paddingTop: 8, paddingHorizontal: 24, fontFamily: SERIF_FONT, fontSize: 28, lineHeight: 36 },
-  divider: { marginTop: 24 },
-});
+const styles = StyleSheet.create({ divider: { marginTop: 24 } });

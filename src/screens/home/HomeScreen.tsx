@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useMemo, useState } from 'react';
-import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
+import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, View } from 'react-native';
 import { RefreshControl } from '../../../platform/RefreshControl';
 import { askToTrack } from '../../../platform/tracking';
 import { setIsHomeScreen, updateNavigateFromDeeplink, updateStatusScroll } from '../../actions/home';
@@ -11,7 +11,7 @@ import { AppConstants } from '../../app/constants/AppConstants';
 import type { ScreenProps } from '../../app/routes/RouteParams';
 import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
 import type { AppThunk } from '../../app/store/store';
-import { Colors } from '../../styles/Colors';
+import { homeStyles } from '../../styles/homeStyles';
 import { type NavigationHandle, navigateToNamed } from '../../utils/navigation';
 import { useOnReconnect } from '../../utils/useOnReconnect';
 import { ContentCarousel } from '../../widgets/ContentCarousel';
@@ -56,9 +56,10 @@ export function HomeScreen({ navigation }: ScreenProps<'Home' | 'home'>) {
   };
 
   return (
-    <View testID="home_container" style={styles.page}>
+    <View testID="home_container" style={homeStyles.containerFlatList}>
       <FlatList
         testID="home_list"
+        style={homeStyles.homeContainer}
         data={rows}
         keyExtractor={(_row, position) => String(position)}
         initialNumToRender={2}
@@ -118,5 +119,3 @@ const noteScroll =
     if (contentOffset.y > 1 && statusScroll === 'full') dispatch(updateStatusScroll('mini'));
     if (contentOffset.y < 1 && statusScroll === 'mini') dispatch(updateStatusScroll('full'));
   };
-
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.MONOCHROME_7 } });

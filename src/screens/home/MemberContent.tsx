@@ -3,6 +3,7 @@ import { AppConstants } from '../../app/constants/AppConstants';
 import { useAppSelector } from '../../app/store/hooks';
 import { selectIsSignedIn } from '../../config/selectors';
 import { Colors } from '../../styles/Colors';
+import { homeStyles } from '../../styles/homeStyles';
 import { navigateToPage, useScreenNavigation } from '../../utils/navigation';
 import { NotificationSettingsPrompt } from '../../widgets/NotificationSettingsPrompt';
 import { RewardsBalanceCard } from '../../widgets/RewardsBalanceCard';
@@ -21,7 +22,12 @@ function WithReservations({ carousel }: { carousel: CarouselContent }) {
   const texts = useAppSelector((state) => state.common.selectedSettingsAction?.homeBanner);
   return (
     <>
-      <RewardsBalanceCard title="Rewards Balance Card" sourceScreen={SOURCE} hasReservation />
+      <RewardsBalanceCard
+        title="Rewards Balance Card"
+        sourceScreen={SOURCE}
+        containerStyle={styles.line}
+        hasReservation
+      />
       <View testID="homepersonalized_banner_reservation_list">
         <ReservationCarousel {...carousel} />
         <FindReservation
@@ -68,8 +74,8 @@ type FindReservationProps = Record<'question' | 'questionID' | 'linkID' | 'label
 function FindReservation({ question, questionID, linkID, labelID }: FindReservationProps) {
   const navigation = useScreenNavigation();
   return (
-    <View style={styles.find}>
-      <Text testID={questionID} style={styles.question}>
+    <View style={homeStyles.containerFindReservationZeroReservation}>
+      <Text testID={questionID} style={[homeStyles.textFont14, styles.question]}>
         {question}
       </Text>
       <TouchableOpacity
@@ -78,7 +84,7 @@ function FindReservation({ question, questionID, linkID, labelID }: FindReservat
         hitSlop={12}
         onPress={() => navigateToPage(navigation, 'find_reservation', { isFromDrawerScreen: true })}
       >
-        <Text testID={labelID} style={styles.link}>
+        <Text testID={labelID} style={[homeStyles.textFont14, homeStyles.textFontSemiBold, styles.link]}>
           Find my reservation
         </Text>
       </TouchableOpacity>
@@ -87,15 +93,9 @@ function FindReservation({ question, questionID, linkID, labelID }: FindReservat
 }
 
 const styles = StyleSheet.create({
+  line: { marginTop: 1 },
   card: { marginTop: 10 },
-  prompt: { marginVertical: 12, marginHorizontal: 24 },
-  find: { alignItems: 'center', gap: 4, marginTop: 20, marginBottom: 4, paddingHorizontal: 24 },
-  question: { fontSize: 14, lineHeight: 20, textAlign: 'center', color: Colors.MONOCHROME_3 },
-  link: {
-    fontSize: 14,
-    lineHeight: 20,
-    fontWeight: 'bold',
-    textTransform: 'uppercase',
-    color: Colors.POLYCHROME_1,
-  },
+  prompt: { marginVertical: 12 },
+  question: { lineHeight: 20, textAlign: 'center', color: Colors.MONOCHROME_3 },
+  link: { lineHeight: 20, textTransform: 'uppercase', color: Colors.POLYCHROME_1 },
 });
