@@ -1,14 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import {
-  Animated,
-  Image,
-  ImageBackground,
-  ScrollView,
-  StyleSheet,
-  Text,
-  useWindowDimensions,
-  View,
-} from 'react-native';
+import { Animated, Image, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { NATIVE_DRIVER } from '../../platform/nativeDriver';
 import { TopLayer } from '../../platform/TopLayer';
@@ -17,7 +8,7 @@ import { updateAppMaintenanceAck } from '../app/store/commonActions';
 import { useAppDispatch, useAppSelector } from '../app/store/hooks';
 import { images } from '../assets/images';
 import { Colors } from '../styles/Colors';
-import { pageTitle } from '../styles/sharedLooks';
+import { SharedStyles } from '../styles/SharedStyles';
 import { getSiteCode } from '../utils/site';
 import { getImage } from '../utils/url';
 import { Button } from '../widgets/Button';
@@ -55,7 +46,11 @@ function BouncingIn({ children }: { children: ReactNode }) {
     return () => arrival.stop();
   }, [place]);
   const translateY = place.interpolate({ inputRange: [0, 1], outputRange: [0, height] });
-  return <Animated.View style={[styles.content, { transform: [{ translateY }] }]}>{children}</Animated.View>;
+  return (
+    <Animated.View style={[SharedStyles.maintenanceModalCont, { transform: [{ translateY }] }]}>
+      {children}
+    </Animated.View>
+  );
 }
 
 function Page({ notice }: { notice: MaintenanceNotice }) {
@@ -65,22 +60,22 @@ function Page({ notice }: { notice: MaintenanceNotice }) {
   const ownLogo =
     getSiteCode() === 'SVR' ? images.header_solmere_logo_brown : images.header_marivel_logo_brown;
   return (
-    <View testID="maintenance_modal_container" style={styles.page}>
-      <ImageBackground
-        testID="maintenance_modal_full"
-        source={images.maintenance_background}
-        imageStyle={styles.whole}
-        style={[styles.fill, { paddingTop: insets.top + 28, paddingBottom: insets.bottom + 28 }]}
-      >
-        <Image
-          source={logo ? { uri: getImage(logo, settings) } : ownLogo}
-          style={styles.headerLogo}
-          resizeMode="contain"
-        />
-        <ScrollView contentContainerStyle={styles.scrolled}>
-          <Message notice={notice} />
-        </ScrollView>
-      </ImageBackground>
+    <View testID="maintenance_modal_container" style={SharedStyles.fullModalCont}>
+      <View testID="maintenance_modal_full" style={SharedStyles.fullMaintenanceCont}>
+        <Image source={images.maintenance_background} style={SharedStyles.fullMaintenanceBackground} />
+        <View style={[SharedStyles.fullMaintenanceContentCont, { paddingBottom: insets.bottom }]}>
+          <View style={SharedStyles.fullMaintenanceContLogo}>
+            <Image
+              source={logo ? { uri: getImage(logo, settings) } : ownLogo}
+              style={SharedStyles.fullMaintenanceContLogoImg}
+              resizeMode="contain"
+            />
+          </View>
+          <ScrollView style={styles.belowLogo} contentContainerStyle={styles.scrolled}>
+            <Message notice={notice} />
+          </ScrollView>
+        </View>
+      </View>
     </View>
   );
 }
@@ -89,11 +84,15 @@ function Sheet({ notice, onClose }: { notice: MaintenanceNotice; onClose: () => 
   const insets = useSafeAreaInsets();
   const { enableCTA, textForCTA } = notice;
   return (
-    <View testID="maintenance_modal_container" style={[styles.sheet, { paddingBottom: insets.bottom + 16 }]}>
-      <View testID="maintenance_modal_header_container" style={styles.header}>
+    <View
+      testID="maintenance_modal_container"
+      style={[SharedStyles.halfModalCont, { paddingBottom: insets.bottom }]}
+    >
+      <View testID="maintenance_modal_header_container" style={SharedStyles.modalHeaderCont}>
         <CloseButton
           testID="maintenance_modal_header_close_btn"
-          image={{ style: styles.close }}
+          style={SharedStyles.modalCloseIconCont}
+          image={{ style: SharedStyles.modalCloseIcon }}
           onPress={onClose}
         />
       </View>
@@ -105,7 +104,7 @@ function Sheet({ notice, onClose }: { notice: MaintenanceNotice; onClose: () => 
           testID="maintenance_modal_cta_btn"
           titleTestID="maintenance_modal_cta_text"
           title={textForCTA}
-          style={styles.button}
+          look={{ frame: SharedStyles.ctaTextCont, title: SharedStyles.ctaTextStyle }}
           onPress={onClose}
         />
       )}
@@ -114,15 +113,17 @@ function Sheet({ notice, onClose }: { notice: MaintenanceNotice; onClose: () => 
 }
 
 function Message({ notice }: { notice: MaintenanceNotice }) {
-  // On a small phone the picture leaves its place to the text.
-  const height = Math.min(210, Math.max(90, useWindowDimensions().height - 470));
   return (
     <View testID="maintenance_modal_content_message_container" style={styles.message}>
-      <Image source={images.maintenance_logo} style={[styles.picture, { height }]} resizeMode="contain" />
-      <Text testID="maintenance_modal_content_message_title" accessibilityRole="header" style={styles.title}>
+      <Image source={images.maintenance_logo} style={SharedStyles.maintenanceLogo} resizeMode="contain" />
+      <Text
+        testID="maintenance_modal_content_message_title"
+        accessibilityRole="header"
+        style={SharedStyles.maintenanceTitle}
+      >
         {notice.maintenanceTitle}
       </Text>
-      <Text testID="maintenance_modal_content_message" style={styles.text}>
+      <Text testID="maintenance_modal_content_message" style={SharedStyles.maintenanceMsg}>
         {notice.maintenanceMsg}
       </Text>
     </View>
@@ -131,26 +132,7 @@ function Message({ notice }: { notice: MaintenanceNotice }) {
 
 const styles = StyleSheet.create({
   backdrop: { flex: 1, backgroundColor: Colors.MODAL_BACKGROUND },
-  content: { flex: 1, justifyContent: 'flex-end' },
-  page: { flex: 1, backgroundColor: Colors.MONOCHROME_7 },
-  fill: { flex: 1, paddingHorizontal: 24 },
-  whole: { width: '100%', height: '100%' },
-  headerLogo: { alignSelf: 'center', width: 172, height: 76 },
-  sheet: {
-    height: '75%',
-    paddingTop: 24,
-    paddingHorizontal: 24,
-    borderTopLeftRadius: 24,
-    borderTopRightRadius: 24,
-    backgroundColor: Colors.MONOCHROME_7,
-    boxShadow: '0 -4px 16px rgba(0, 0, 0, 0.2)',
-  },
-  header: { alignItems: 'flex-end' },
-  close: { width: 20, height: 20 },
+  belowLogo: { marginTop: 100 },
   scrolled: { flexGrow: 1, justifyContent: 'center' },
-  message: { alignItems: 'center' },
-  picture: { width: 220, marginBottom: 24 },
-  title: { ...pageTitle, textAlign: 'center' },
-  text: { marginTop: 14, fontSize: 16, lineHeight: 24, textAlign: 'center', color: Colors.MONOCHROME_2 },
-  button: { marginTop: 12 },
+  message: { paddingHorizontal: 10 },
 });

@@ -323,7 +323,7 @@ export const SharedStyles = StyleSheet.create({
   // In-app web views
   containerWebView: { flex: 1, justifyContent: 'center', backgroundColor: '#fff' },
   webViewContainer: { flex: 1, marginBottom: 0 },
-  loadingIconStyle: { ...StyleSheet.absoluteFill, ...centred },
+  loadingIconStyle: { ...StyleSheet.absoluteFill, ...centred, pointerEvents: 'none' },
 
   // Slide-up modal and its add-guest form
   modalPositionContainer: { flex: 1, justifyContent: 'flex-end' },
@@ -464,7 +464,7 @@ export const SharedStyles = StyleSheet.create({
   emptyContainerPhysicalKey: { height: 20 },
 
   // Maintenance modal
-  maintenanceModalCont: { justifyContent: 'flex-end', margin: 0 },
+  maintenanceModalCont: { flex: 1, justifyContent: 'flex-end', margin: 0 },
   halfModalCont: {
     width: '100%',
     height: '75%',
@@ -479,10 +479,14 @@ export const SharedStyles = StyleSheet.create({
   },
   fullModalCont: { width: '100%', height: '100%' },
   modalHeaderCont: { height: 70, justifyContent: 'center' },
-  modalHeaderTitle: { fontSize: 24, fontWeight: 'bold', textAlign: 'center', paddingHorizontal: 50 },
   modalCloseIconCont: { position: 'absolute', end: 0, marginEnd: 20 },
   modalCloseIcon: { width: 20, height: 20 },
-  maintenanceLogo: { width: 220, height: 210, alignSelf: 'center' },
+  maintenanceLogo: {
+    width: 220,
+    // On a small phone the picture leaves its place to the text.
+    height: Math.min(210, Math.max(54, PHONE_HEIGHT - 570)),
+    alignSelf: 'center',
+  },
   maintenanceTitle: {
     fontSize: 24,
     fontWeight: 'bold',
@@ -492,7 +496,7 @@ export const SharedStyles = StyleSheet.create({
   },
   maintenanceMsg: {
     fontSize: 18,
-    lineHeight: 30,
+    lineHeight: PHONE_HEIGHT < 600 ? 24 : 30,
     letterSpacing: 0.01,
     textAlign: 'center',
     marginHorizontal: 10,
@@ -501,9 +505,9 @@ export const SharedStyles = StyleSheet.create({
   fullMaintenanceCont: { flex: 1, backgroundColor: Colors.MONOCHROME_7 },
   fullMaintenanceBackground: { width: '100%', height: '50%', marginTop: -20, resizeMode: 'cover' },
   fullMaintenanceContentCont: { position: 'absolute', top: 10, right: 10, bottom: 10, left: 10 },
-  fullMaintenanceContLogo: { position: 'absolute', top: 50, zIndex: 5 },
+  fullMaintenanceContLogo: { position: 'absolute', top: 50, alignSelf: 'center', zIndex: 5 },
   fullMaintenanceContLogoImg: { width: 90, height: 40 },
-  ctaTextCont: { ...centred, height: 50, backgroundColor: Colors.POLYCHROME_1, margin: 20 },
+  ctaTextCont: { minHeight: 50, backgroundColor: Colors.POLYCHROME_1, margin: 20 },
   ctaTextStyle: { fontSize: 20, color: Colors.MONOCHROME_7, letterSpacing: 0.01 },
 
   // Room-number masking

@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { fetchLogin, updateSessionId } from '../../actions/account';
 import { fetchEncryption, updateEncryptionAction } from '../../actions/accountSettings';
 import { setUpdateIdmeCode } from '../../actions/checkin';
@@ -8,7 +8,7 @@ import type { ScreenProps } from '../../app/routes/RouteParams';
 import { useAppDispatch } from '../../app/store/hooks';
 import { getStore } from '../../app/store/StoreHolder';
 import { authorizationOf, isLoggedIn } from '../../services/session';
-import { Colors } from '../../styles/Colors';
+import { SharedStyles } from '../../styles/SharedStyles';
 import { isSamePage } from '../../utils/bookingHost';
 import { pop } from '../../utils/navigation';
 import { GeneralLoadingSpinner } from '../../widgets/GeneralLoadingSpinner';
@@ -102,7 +102,7 @@ export function NativeWebViewModal({ navigation, route }: ScreenProps<'web_view'
   }, [navigation]);
 
   return (
-    <View testID="web_view_container" style={styles.container}>
+    <View testID="web_view_container" style={SharedStyles.containerWebView}>
       {shown ? (
         // Every opening loads the page anew.
         <WebBrowser
@@ -115,10 +115,8 @@ export function NativeWebViewModal({ navigation, route }: ScreenProps<'web_view'
           }}
         />
       ) : (
-        <GeneralLoadingSpinner style={styles.container} />
+        <GeneralLoadingSpinner style={SharedStyles.loadingIconStyle} />
       )}
     </View>
   );
 }
-
-const styles = StyleSheet.create({ container: { flex: 1, backgroundColor: Colors.MONOCHROME_7 } });

@@ -9,6 +9,7 @@ import { WebPage } from '../../../platform/WebPage';
 import { AppConstants } from '../../app/constants/AppConstants';
 import { sendNewRelicLog } from '../../app/log/NewRelicLogger';
 import { Colors } from '../../styles/Colors';
+import { SharedStyles } from '../../styles/SharedStyles';
 import { isSamePage, isWebAddress } from '../../utils/bookingHost';
 import { openLink } from '../../utils/openLink';
 import { CloseButton } from '../../widgets/CloseButton';
@@ -77,14 +78,19 @@ export function WebBrowser({ page, onSignInBookRoom, onCloseWebView, onProgress 
   };
 
   return (
-    <View style={[styles.page, { paddingTop: top, paddingBottom: Math.max(bottom, keyboardInset) }]}>
+    <View
+      style={[
+        SharedStyles.containerWebView,
+        { paddingTop: top, paddingBottom: Math.max(bottom, keyboardInset) },
+      ]}
+    >
       <View style={styles.bar}>
         <Text style={styles.title} numberOfLines={1} accessibilityRole="header">
           {page.headerTitle}
         </Text>
         <CloseButton testID="web_view_close_btn" style={styles.close} onPress={close} />
       </View>
-      <View style={styles.content}>
+      <View style={SharedStyles.webViewContainer}>
         {phase === 'failed' ? (
           <Text style={styles.message}>{page.generalErrorMessage}</Text>
         ) : promotion ? (
@@ -108,7 +114,7 @@ export function WebBrowser({ page, onSignInBookRoom, onCloseWebView, onProgress 
             onError={fail}
           />
         )}
-        {phase === 'loading' && <GeneralLoadingSpinner style={styles.spinner} />}
+        {phase === 'loading' && <GeneralLoadingSpinner style={SharedStyles.loadingIconStyle} />}
       </View>
       {identityCheck?.privacyPolicyContent && <PrivacyLink url={identityCheck.privacyPolicyContent} />}
     </View>
@@ -122,7 +128,6 @@ const PrivacyLink = ({ url }: { url: string }) => (
 );
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Colors.MONOCHROME_7 },
   bar: {
     height: 56,
     justifyContent: 'center',
@@ -137,8 +142,6 @@ const styles = StyleSheet.create({
     color: Colors.MONOCHROME_1,
   },
   close: { position: 'absolute', right: 8, padding: 8 },
-  content: { flex: 1 },
-  spinner: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   message: { padding: 32, fontSize: 16, lineHeight: 24, textAlign: 'center', color: Colors.MONOCHROME_3 },
   privacy: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   privacyText: { fontSize: 14, color: Colors.POLYCHROME_1, textDecorationLine: 'underline' },
