@@ -226,14 +226,7 @@ export const AuthAccountStyles = StyleSheet.create({
   // Privacy policy and terms of use
   termsContainer: { flex: 1, backgroundColor: Colors.MONOCHROME_7 },
   containerWeb: { flex: 1, marginBottom: 87 },
-  footerButtonContainer: {
-    position: 'absolute',
-    bottom: 0,
-    width: '100%',
-    height: 100,
-    justifyContent: 'center',
-    paddingHorizontal: 20,
-  },
+  footerButtonContainer: { ...centred, position: 'absolute', bottom: 0, width: '100%', height: 100 },
   buttonAccept: {
     width: '87%',
     height: 40,
@@ -271,7 +264,7 @@ export const AuthAccountStyles = StyleSheet.create({
     color: Colors.POLYCHROME_27,
   },
   propertyListWrapper: { flex: 1, backgroundColor: Colors.POLYCHROME_26 },
-  propertyListCont: { paddingVertical: 20, gap: 20 },
+  propertyListCont: { paddingTop: 12, gap: 20 },
   propertyCardWrapper: {
     marginHorizontal: 20,
     borderRadius: 8,
@@ -290,7 +283,7 @@ export const AuthAccountStyles = StyleSheet.create({
     borderTopRightRadius: 8,
     overflow: 'hidden',
   },
-  imageStyles: { width: '100%', aspectRatio: 67 / 35 },
+  imageStyles: { width: '100%', height: '100%' },
   shimmerStyles: { height: 250 },
   footerWrapper: {
     ...apart,

@@ -111,6 +111,7 @@ const files = {
   Promo_Offers_Error: require('./Promo_Offers_Error.png'),
   Promo_Offers_None: require('./Promo_Offers_None.png'),
   property_mcr: require('./property_mcr.jpg'),
+  property_selector_background: require('./property_selector_background.png'),
   property_svr: require('./property_svr.jpg'),
   reload_connection: require('./reload_connection.png'),
   reservation_found: require('./reservation_found.png'),

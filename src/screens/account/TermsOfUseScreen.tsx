@@ -1,6 +1,5 @@
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { Image, ImageBackground, StyleSheet, View } from 'react-native';
-import { SERIF_FONT } from '../../../platform/fonts';
 import { requestPermission } from '../../../platform/permissions';
 import { isAndroid } from '../../../platform/system';
 import { WebPage } from '../../../platform/WebPage';
@@ -67,7 +66,7 @@ export function TermsOfUseScreen({ route, navigation }: ScreenProps<'terms_of_us
           <Image
             source={images.solmere_resort_logo}
             tintColor={Colors.MONOCHROME_7}
-            style={styles.logo}
+            style={AuthAccountStyles.solmereResortLogo}
             resizeMode="contain"
           />
         </ImageBackground>
@@ -85,7 +84,12 @@ export function TermsOfUseScreen({ route, navigation }: ScreenProps<'terms_of_us
           resizeMode="stretch"
           style={AuthAccountStyles.footerButtonContainer}
         >
-          <Button testID="terms_of_use_accept_btn" title="ACCEPT" onPress={onAcceptClick} />
+          <Button
+            testID="terms_of_use_accept_btn"
+            title="ACCEPT"
+            look={{ frame: AuthAccountStyles.buttonAccept, title: AuthAccountStyles.textAccept }}
+            onPress={onAcceptClick}
+          />
         </ImageBackground>
       )}
     </View>
@@ -130,9 +134,9 @@ async function keep(...[key, value]: Parameters<typeof setValueDB>) {
 }
 
 const look = `
-  body { margin: 0; padding: 8px 24px 40px; font: 16px/1.6 -apple-system, 'Segoe UI', Roboto, Helvetica, sans-serif; color: ${Colors.MONOCHROME_2};
+  body { margin: 0; padding: 8px 24px 40px; font: 16px/1.6 system-ui; color: ${Colors.MONOCHROME_2};
     overflow-wrap: anywhere; }
-  h1, h2, h3 { font-family: ${SERIF_FONT}; font-weight: normal; line-height: 1.25; color: ${Colors.BROWN}; }
+  h1, h2, h3 { font-weight: normal; line-height: 1.25; color: ${Colors.BROWN}; }
   a { color: ${Colors.POLYCHROME_1}; }`;
 const script = `document.head.appendChild(document.createElement('style')).textContent = ${JSON.stringify(look)};`;
 
@@ -140,6 +144,5 @@ const styles = StyleSheet.create({
   top: { height: '17%', alignItems: 'center', justifyContent: 'center' },
   // Else the picture takes 17 % of the band.
   whole: { width: '100%', height: '100%' },
-  logo: { width: 125, height: 57 },
   document: { flex: 1 },
 });

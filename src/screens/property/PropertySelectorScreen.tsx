@@ -10,8 +10,6 @@ import {
   View,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { SERIF_FONT } from '../../../platform/fonts';
-import { PHONE_HEIGHT } from '../../../platform/window';
 import { updatePropertySelection } from '../../actions/account';
 import { setShareWithLinkingState } from '../../actions/shareWith';
 import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../../app/analytics/names';
@@ -24,8 +22,7 @@ import { holdOverlay, updateSelectedSettings } from '../../app/store/commonActio
 import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
 import { images } from '../../assets/images';
 import { loadRemoteConfigData } from '../../services/remoteConfig';
-import { Colors } from '../../styles/Colors';
-import { cardShadow } from '../../styles/sharedLooks';
+import { AuthAccountStyles } from '../../styles/AuthAccountStyles';
 import { setAnalyticsAction } from '../../utils/analytics';
 import { getGeneralErrorMessage, onErrorModal } from '../../utils/dialogs';
 import { Shimmer } from '../../widgets/Shimmer';
@@ -90,28 +87,28 @@ export function PropertySelectorScreen({ route: { params }, navigation }: Screen
   }
 
   return (
-    <View style={styles.page}>
+    <View style={AuthAccountStyles.propertySelectorContainer}>
       <StatusBar barStyle="light-content" />
       <ImageBackground
-        source={images['homepage_background-2']}
-        style={[styles.top, { paddingTop: insets.top + 20 }]}
+        imageStyle={styles.whole}
+        source={images.property_selector_background}
+        style={AuthAccountStyles.imgBackground}
       >
-        <Text allowFontScaling={false} style={styles.welcome}>
+        <Text allowFontScaling={false} style={AuthAccountStyles.welcomeToText}>
           {AppConstants.WELCOME_TO}
         </Text>
         <Image
           source={images.solmere_resort_logo}
-          tintColor={Colors.MONOCHROME_7}
-          style={styles.logo}
+          style={AuthAccountStyles.solmereResortLogo}
           resizeMode="contain"
         />
-        <Text allowFontScaling={false} style={styles.question}>
+        <Text allowFontScaling={false} style={AuthAccountStyles.selectDestinationText}>
           {AppConstants.SELECT_DESTINATION}
         </Text>
       </ImageBackground>
       <ScrollView
-        style={styles.list}
-        contentContainerStyle={[styles.cards, { paddingBottom: insets.bottom + 24 }]}
+        style={AuthAccountStyles.propertyListWrapper}
+        contentContainerStyle={[AuthAccountStyles.propertyListCont, { paddingBottom: insets.bottom + 24 }]}
       >
         {settingsList.slice(0, CARDS.length).map((settings, position) => (
           <PropertyCard
@@ -142,53 +139,37 @@ function PropertyCard({ position, settings, onPress }: CardProps) {
       testID={`property_banner_${siteCode}`}
       accessibilityRole="button"
       activeOpacity={0.85}
-      style={styles.card}
+      style={AuthAccountStyles.propertyCardWrapper}
       onPress={onPress}
     >
-      <View style={styles.fill}>
-        <Image
-          source={backgroundImgV2 && !hasFailed ? { uri: backgroundImgV2 } : picture}
-          style={styles.picture}
-          onLoadEnd={() => setIsLoading(false)}
-          onError={({ nativeEvent }) => fail(nativeEvent.error)}
-        />
-        {isLoading && (
-          <View style={styles.shimmer}>
-            <Shimmer isLoading containerStyle={{ height: PHONE_HEIGHT }} />
-          </View>
-        )}
-      </View>
-      <View style={styles.caption}>
-        <Text allowFontScaling={false} numberOfLines={2} style={styles.name}>
-          {propertyNameV2 ?? name}
-        </Text>
-        <Image source={images.chevron} style={styles.chevron} resizeMode="contain" />
+      <View style={AuthAccountStyles.propertyCard}>
+        <View style={AuthAccountStyles.propertyImgWrapper}>
+          <Image
+            source={backgroundImgV2 && !hasFailed ? { uri: backgroundImgV2 } : picture}
+            style={AuthAccountStyles.imageStyles}
+            onLoadEnd={() => setIsLoading(false)}
+            onError={({ nativeEvent }) => fail(nativeEvent.error)}
+          />
+          {isLoading && (
+            <View style={StyleSheet.absoluteFill}>
+              <Shimmer isLoading containerStyle={AuthAccountStyles.shimmerStyles} />
+            </View>
+          )}
+        </View>
+        <View style={AuthAccountStyles.footerWrapper}>
+          <Text allowFontScaling={false} numberOfLines={2} style={AuthAccountStyles.propertyNameText}>
+            {propertyNameV2 ?? name}
+          </Text>
+          <Image
+            source={images['chevron-right-dark']}
+            style={AuthAccountStyles.chevronRightIcon}
+            resizeMode="contain"
+          />
+        </View>
       </View>
     </TouchableOpacity>
   );
 }
 
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Colors.POLYCHROME_16 },
-  top: { alignItems: 'center', paddingBottom: 64 },
-  welcome: { fontFamily: SERIF_FONT, fontSize: 18, color: Colors.MONOCHROME_7 },
-  logo: { width: 125, height: 57, marginVertical: 12 },
-  question: { fontFamily: SERIF_FONT, fontSize: 26, color: Colors.MONOCHROME_7 },
-  // The first card lies half over the picture at the top.
-  list: { flex: 1, marginTop: -40 },
-  cards: { flexGrow: 1, paddingHorizontal: 20, gap: 20 },
-  card: {
-    flex: 1,
-    minHeight: 180,
-    overflow: 'hidden',
-    borderRadius: 12,
-    backgroundColor: Colors.MONOCHROME_7,
-    ...cardShadow,
-  },
-  fill: { flex: 1 },
-  picture: { width: '100%', height: '100%' },
-  shimmer: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
-  caption: { flexDirection: 'row', alignItems: 'center', padding: 16 },
-  name: { flex: 1, fontFamily: SERIF_FONT, fontSize: 20, color: Colors.BROWN },
-  chevron: { width: 12, height: 16, marginLeft: 12 },
-});
+// Else a browser draws the picture as wide as its file.
+const styles = StyleSheet.create({ whole: { width: '100%' } });
