@@ -21,12 +21,7 @@ const whileFocused = (navigation: Navigation, press: () => void) => () => {
 
 const titleOptions: StackNavigationOptions = {
   headerTitleAlign: 'center',
-  headerTitleStyle: {
-    color: Colors.MONOCHROME_1,
-    fontSize: 16,
-    textAlign: 'center',
-    textTransform: 'uppercase',
-  },
+  headerTitleStyle: { color: Colors.MONOCHROME_1, fontSize: 16, textAlign: 'center' },
 };
 
 /** Whoever leaves while an invitation link is being checked has done with the link. */
