@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { Text, TouchableOpacity, View } from 'react-native';
 import { openURL } from '../../platform/links';
 import { checkConnection } from '../actions/common';
 import { InboxModule } from '../app/analytics/engagement';
@@ -10,7 +10,6 @@ import type { DrawerMenuSection, NavigationMenuEntry } from '../app/records/sett
 import { fetchRequestFailure } from '../app/store/commonActions';
 import { useAppDispatch, useAppSelector } from '../app/store/hooks';
 import { selectGroup } from '../config/selectors';
-import { Colors } from '../styles/Colors';
 import { homeStyles } from '../styles/homeStyles';
 import { setAnalyticsAction } from '../utils/analytics';
 import { type NavigationHandle, navigateToNamed, navigateToPage } from '../utils/navigation';
@@ -21,6 +20,8 @@ const { AIRY_HOTEL_URL, HEADER_TITLE, MENU_SCREEN } = AppConstants;
 
 /** The drawer needs this long to slide away. */
 const CLOSING_TIME = 1000;
+
+const sectionStyle = [homeStyles.drawerContainerProfile, homeStyles.drawerContainerBorderLine];
 
 export type DrawerNavigation = NavigationHandle & { closeDrawer: () => void };
 
@@ -81,12 +82,12 @@ export function DrawerMenu({ navigation }: { navigation: DrawerNavigation }) {
 
   return visibleSections(menu, isSignedIn, isFaqOn).map(({ title, entries }, position) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: titles may be missing or equal, and the order is the operator's
-    <View key={position} testID="drawer_view_sections" style={styles.section}>
+    <View key={position} testID="drawer_view_sections" style={sectionStyle}>
       {title && (
         <Text
           testID="drawer_title_section"
           accessibilityRole="header"
-          style={[homeStyles.drawerTextMenuSectionTitle, styles.title]}
+          style={homeStyles.drawerTextMenuSectionTitle}
         >
           {title}
         </Text>
@@ -98,10 +99,10 @@ export function DrawerMenu({ navigation }: { navigation: DrawerNavigation }) {
               key={`${entry.navigation} ${entry.text}`}
               testID={`section_goto_menu_${row}`}
               accessibilityRole="button"
-              style={styles.row}
+              style={homeStyles.drawerContainerProfileItem}
               onPress={() => open(entry)}
             >
-              <Text testID={`section_goto_menu_text_${row}`} style={styles.label}>
+              <Text testID={`section_goto_menu_text_${row}`} style={homeStyles.grey20}>
                 {entry.text}
               </Text>
             </TouchableOpacity>
@@ -110,14 +111,3 @@ export function DrawerMenu({ navigation }: { navigation: DrawerNavigation }) {
     </View>
   ));
 }
-
-const styles = StyleSheet.create({
-  section: {
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: Colors.MONOCHROME_5,
-    paddingVertical: 16,
-  },
-  title: { letterSpacing: 1.5, color: Colors.POLYCHROME_17, paddingVertical: 4 },
-  row: { minHeight: 48, justifyContent: 'center' },
-  label: { fontSize: 18, lineHeight: 24, color: Colors.MONOCHROME_2 },
-});

@@ -2,7 +2,6 @@ import { useDrawerStatus } from '@react-navigation/drawer';
 import { startTransition, useEffect, useState } from 'react';
 import { Image, ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { SERIF_FONT } from '../../platform/fonts';
 import { canOpenURL } from '../../platform/links';
 import { onNativeEvent } from '../../platform/nativeEvents';
 import { offscreen } from '../../platform/offscreen';
@@ -24,6 +23,15 @@ import { DrawerMenu, type DrawerNavigation, reportDrawerTouch } from './DrawerMe
 const { SOLMERE_MARIVEL_VELMORA, VERSION } = AppConstants;
 
 const HEAD_START_OF_HOME = 1000;
+
+const SIGN_UP_BUTTON = {
+  frame: homeStyles.drawerButtonSignUp,
+  title: [homeStyles.drawerTextMenuButtonAuth, { color: Colors.POLYCHROME_1 }],
+};
+const SIGN_IN_BUTTON = {
+  frame: homeStyles.drawerButtonSignIn,
+  title: [homeStyles.drawerTextMenuButtonAuth, { color: Colors.MONOCHROME_7 }],
+};
 
 const selectName = ({ common }: RootState) =>
   common.selectedSettingsAction?.propertyDisplayName ?? SOLMERE_MARIVEL_VELMORA;
@@ -118,7 +126,7 @@ function Greeting() {
       : `Welcome ${guest}\nto ${name}.`;
   }
   return (
-    <Text testID="drawer_welcometext" accessibilityRole="header" style={styles.greeting}>
+    <Text testID="drawer_welcometext" accessibilityRole="header" style={homeStyles.drawerTextWelcomeTitle}>
       {greeting}
     </Text>
   );
@@ -141,15 +149,21 @@ function SignInButtons({ navigation }: { navigation: DrawerNavigation }) {
     );
   };
   return (
-    <View style={styles.buttons}>
+    <View style={homeStyles.drawerContainerGuestSignInCreateAccount}>
       <Button
         testID="drawer_container_signup_goto"
-        kind="outlined"
+        look={SIGN_UP_BUTTON}
         title="SIGN UP"
-        style={styles.button}
+        style={homeStyles.containerDrawerAuthButton}
         onPress={signUp}
       />
-      <Button testID="drawer_container_signin_goto" title="SIGN IN" style={styles.button} onPress={signIn} />
+      <Button
+        testID="drawer_container_signin_goto"
+        look={SIGN_IN_BUTTON}
+        title="SIGN IN"
+        style={homeStyles.containerDrawerAuthButton}
+        onPress={signIn}
+      />
     </View>
   );
 }
@@ -166,22 +180,22 @@ function Location({ isChoosing, onToggle, onChoose }: LocationProps) {
   const properties = useAppSelector((state) => state.common.appSettingsAction);
   const others = siteCode ? properties?.filter((property) => property.siteCode !== siteCode) : [];
   return (
-    <View style={styles.location}>
+    <View style={[homeStyles.drawerContainerProfile, homeStyles.drawerContainerBorderLine]}>
       <TouchableOpacity
         testID="drawer_expandlocation_toggle"
         accessibilityRole="button"
         accessibilityState={{ expanded: isChoosing }}
         onPress={onToggle}
       >
-        <View style={[styles.locationRow, styles.locationTop]}>
-          <Text style={styles.locationTitle}>LOCATION</Text>
+        <View style={[homeStyles.drawerHorizontalContainer, homeStyles.drawerHorizontalContainerLocation]}>
+          <Text style={homeStyles.drawerTextMenuSectionTitle}>LOCATION</Text>
           <Image
             source={isChoosing ? images.dropdown_expanded : images.dropdown}
             style={homeStyles.drawerImageDropdown}
           />
         </View>
-        <View style={styles.locationRow}>
-          <Text style={styles.property}>{name}</Text>
+        <View style={homeStyles.drawerContainerProfileItem}>
+          <Text style={homeStyles.grey20}>{name}</Text>
           <Image source={images.hamburger_location_checked} style={homeStyles.drawerImageSelectedLocation} />
         </View>
       </TouchableOpacity>
@@ -191,10 +205,10 @@ function Location({ isChoosing, onToggle, onChoose }: LocationProps) {
             key={property.siteCode}
             testID="drawer_updatelocation_btn"
             accessibilityRole="button"
-            style={styles.locationRow}
+            style={homeStyles.drawerContainerProfileItem}
             onPress={() => onChoose(property)}
           >
-            <Text style={styles.property}>{property.propertyDisplayName}</Text>
+            <Text style={homeStyles.grey20}>{property.propertyDisplayName}</Text>
           </TouchableOpacity>
         ))}
     </View>
@@ -222,8 +236,8 @@ function Footnote() {
     { name: 'twitter', image: images.social_twitter, app: pages.twitterNativeUrl, web: pages.twitter },
   ];
   return (
-    <View style={styles.footnote}>
-      <View style={styles.icons}>
+    <View style={homeStyles.drawerContainerCopyright}>
+      <View style={homeStyles.drawerContainerSocialIcon}>
         {icons.map(({ name, image, app, web }) => (
           <TouchableOpacity
             key={name}
@@ -233,11 +247,11 @@ function Footnote() {
             style={styles.icon}
             onPress={() => openSocialPage(app, web)}
           >
-            <Image source={image} style={styles.iconImage} />
+            <Image source={image} style={homeStyles.drawerImageSocialIcon} />
           </TouchableOpacity>
         ))}
       </View>
-      <Text testID="drawer_version_info" style={styles.version}>
+      <Text testID="drawer_version_info" style={homeStyles.drawerTextVersionNumber}>
         {VERSION}
         {version}
       </Text>
@@ -245,31 +259,6 @@ function Footnote() {
   );
 }
 
-const line = { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Colors.MONOCHROME_5 } as const;
-
 const styles = StyleSheet.create({
-  greeting: {
-    fontFamily: SERIF_FONT,
-    fontSize: 30,
-    lineHeight: 38,
-    color: Colors.BROWN,
-    paddingVertical: 16,
-  },
-  buttons: { flexDirection: 'row', gap: 12, paddingBottom: 24 },
-  button: { flex: 1 },
-  location: { ...line, paddingTop: 16, paddingBottom: 12 },
-  locationRow: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    minHeight: 48,
-  },
-  locationTop: { minHeight: 24 },
-  locationTitle: { fontSize: 12, letterSpacing: 1.5, color: Colors.POLYCHROME_17 },
-  property: { fontSize: 18, lineHeight: 24, color: Colors.MONOCHROME_2 },
-  footnote: { ...line, paddingTop: 12, paddingBottom: 24 },
-  icons: { flexDirection: 'row', marginLeft: -12 },
   icon: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  iconImage: { width: 22, height: 22 },
-  version: { fontSize: 14, color: Colors.MONOCHROME_3, paddingTop: 12 },
 });

@@ -1,5 +1,5 @@
 import { DrawerActions, StackActions, useIsFocused, useNavigationState } from '@react-navigation/native';
-import { Image, StatusBar, StyleSheet, TouchableOpacity, useWindowDimensions, View } from 'react-native';
+import { Image, StatusBar, TouchableOpacity, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isAndroid } from '../../platform/system';
 import { InboxModule } from '../app/analytics/engagement';
@@ -8,7 +8,7 @@ import { getStore } from '../app/store/StoreHolder';
 import { images } from '../assets/images';
 import { selectIsSignedIn, selectPointBalance } from '../config/selectors';
 import { Colors } from '../styles/Colors';
-import { pearlSheen } from '../styles/sharedLooks';
+import { homeStyles } from '../styles/homeStyles';
 import {
   getDrawerImage,
   getHeaderPropertyImage,
@@ -41,7 +41,6 @@ export function SolmereHeader() {
   const isWhite = !isSignedIn && !isOnHome;
   const hasPicture = !isOpen && !hasTierColor && !isWhite;
   const hasCrest = isSignedIn && !hasBalanceError && !isOpen && (hasTierColor || isOnHome);
-  const isPearl = hasTierColor && !isOpen && isLightTier(tier);
   const color = isWhite ? Colors.MONOCHROME_7 : getTierCardColor(tier);
 
   const toggleDrawer = () => {
@@ -66,62 +65,43 @@ export function SolmereHeader() {
       {/* The header stays mounted below other screens, whose bar is not its to set. */}
       {isFocused && <StatusBar barStyle={getStatusBarStyle(tier, isOpen || isWhite, isSignedIn)} />}
       {hasPicture && (
-        <Image source={images.header_background} style={styles.background} resizeMode="stretch" />
+        <Image source={images.header_background} style={homeStyles.imageHeaderSVR} resizeMode="stretch" />
       )}
-      {isPearl && <View style={[styles.background, pearlSheen]} />}
-      <View style={styles.bar}>
+      <View style={homeStyles.searchContainer}>
         {isSignedIn && isInboxOn && isOnHome && !isOpen ? (
           <TouchableOpacity
             testID="toggle_inbox_button"
             accessibilityRole="button"
             accessibilityLabel="inbox"
-            style={styles.button}
+            style={homeStyles.inboxBellTouchCont}
             onPress={() => InboxModule.openInboxScreen(getSiteCode())}
           >
-            <Image source={getInboxIcon(tier, unreadCount)} style={styles.bell} />
+            <Image source={getInboxIcon(tier, unreadCount)} style={homeStyles.inboxBellIcon} />
           </TouchableOpacity>
         ) : (
-          <View style={styles.button} />
+          <View style={homeStyles.inboxBellTouchCont} />
         )}
         {!isOpen && getHeaderPropertyImage(tier, isSignedIn, isOnHome)}
         <TouchableOpacity
           testID="toggle_drawer_button"
           accessibilityLabel={isOpen ? 'Close menu' : 'Open menu'}
           accessibilityRole="button"
-          style={styles.button}
+          style={homeStyles.drawerContentButton}
           onPress={toggleDrawer}
         >
           {getDrawerImage(tier, isOpen, isSignedIn, isOnHome)}
         </TouchableOpacity>
       </View>
-      {/* Always there, so that the bar stays where it is from tab to tab. */}
-      <View style={styles.crestPlace}>
-        {hasCrest && (
-          <View testID="solmere_header_crest_logo_container">
-            <Image
-              source={getTierHeaderLogo(tier)}
-              style={styles.crest}
-              tintColor={isPearl ? Colors.MONOCHROME_3 : undefined}
-              resizeMode="contain"
-            />
-          </View>
-        )}
-      </View>
+      {hasCrest && (
+        <View testID="solmere_header_crest_logo_container" style={homeStyles.tierHeaderImageContainer}>
+          <Image
+            source={getTierHeaderLogo(tier)}
+            style={homeStyles.solmerecrestLogo}
+            tintColor={hasTierColor && isLightTier(tier) ? Colors.MONOCHROME_3 : undefined}
+            resizeMode="contain"
+          />
+        </View>
+      )}
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  background: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },
-  bar: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    paddingHorizontal: 10,
-  },
-  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  bell: { width: 24, height: 24 },
-  crestPlace: { height: 30, alignItems: 'center', justifyContent: 'center' },
-  crest: { width: 200, height: 26 },
-});

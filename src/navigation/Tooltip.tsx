@@ -75,6 +75,7 @@ function Bubble({
         </Text>
         <CloseButton
           testID="tooltip_toggle_btn"
+          style={styles.closeButton}
           image={{ source: images.close_button_white, style: styles.close }}
           onPress={onClose}
         />
@@ -102,6 +103,7 @@ const styles = StyleSheet.create({
     borderRadius: 10,
   },
   text: { flex: 1, fontSize: 14, lineHeight: 19, color: Colors.MONOCHROME_7 },
+  closeButton: { alignSelf: 'flex-end', marginBottom: 5 },
   close: { width: 15, height: 15, marginLeft: 12 },
   pointer: { position: 'absolute', top: -15, left: 7, right: -1 },
   triangle: {

@@ -6,6 +6,15 @@ import { Colors } from './Colors';
 
 const semiBold = isAndroid() ? 'bold' : '600';
 const pictureHeight = PHONE_WIDTH * AppConstants.IMAGE_RATIO;
+const drawerButton = {
+  minHeight: 48,
+  borderRadius: 2,
+  borderWidth: 0.5,
+  borderColor: Colors.POLYCHROME_1,
+} as const;
+const headerButton = { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' } as const;
+const changeButton = { width: '100%', minHeight: 47, paddingHorizontal: 10 } as const;
+const changeLabel = { fontWeight: isAndroid() ? 'bold' : '700', textTransform: 'uppercase' } as const;
 
 /** The home tab and the app frame: hero banner, home screen, reservation card, drawer, top header. */
 export const homeStyles = StyleSheet.create({
@@ -220,54 +229,67 @@ export const homeStyles = StyleSheet.create({
   // Drawer
   drawerContainer: { backgroundColor: Colors.MONOCHROME_7, paddingHorizontal: 20 },
   drawerContainerProfile: { paddingVertical: 16 },
-  drawerContainerProfileItem: { flexDirection: 'row', justifyContent: 'space-between', paddingVertical: 8 },
-  drawerContainerSocialIcon: { flexDirection: 'row', paddingVertical: 16 },
+  drawerContainerProfileItem: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 48,
+    paddingVertical: 8,
+  },
+  drawerContainerSocialIcon: { flexDirection: 'row', marginLeft: -12, paddingVertical: 12 },
   drawerContainerCopyright: { paddingBottom: 24 },
   drawerContainerBorderLine: { borderBottomWidth: 1, borderBottomColor: Colors.MONOCHROME_5 },
-  drawerContainerGuestSignInCreateAccount: { flexDirection: 'row', marginVertical: 16 },
+  drawerContainerGuestSignInCreateAccount: { flexDirection: 'row', gap: 12, paddingBottom: 8 },
   containerDrawerAuthButton: { flex: 0.5 },
-  drawerButtonSignIn: {
-    backgroundColor: Colors.POLYCHROME_1,
-    borderRadius: 2,
-    borderWidth: 0.5,
-    borderColor: Colors.POLYCHROME_1,
-    alignItems: 'center',
-    paddingVertical: 12,
-    marginRight: 4,
+  drawerButtonSignIn: { ...drawerButton, backgroundColor: Colors.POLYCHROME_1 },
+  drawerButtonSignUp: { ...drawerButton, backgroundColor: Colors.MONOCHROME_7 },
+  drawerTextMenuButtonAuth: { fontSize: 13, fontWeight: 'bold', letterSpacing: 0.5 },
+  drawerTextWelcomeTitle: {
+    fontSize: 25,
+    fontWeight: 'bold',
+    color: Colors.MONOCHROME_2,
+    paddingVertical: 16,
   },
-  drawerButtonSignUp: {
-    backgroundColor: Colors.MONOCHROME_7,
-    borderRadius: 2,
-    borderWidth: 0.5,
-    borderColor: Colors.POLYCHROME_1,
-    alignItems: 'center',
-    paddingVertical: 12,
-    marginLeft: 4,
+  drawerTextMenuSectionTitle: {
+    fontSize: 12,
+    letterSpacing: 1.5,
+    color: Colors.MONOCHROME_2,
+    paddingVertical: 4,
   },
-  drawerTextMenuButtonAuth: { fontSize: 13 },
-  drawerTextWelcomeTitle: { fontSize: 25, fontWeight: 'bold', color: Colors.MONOCHROME_2 },
-  drawerTextMenuSectionTitle: { fontSize: 12, color: Colors.MONOCHROME_2 },
-  drawerTextVersionNumber: { fontSize: 14 },
-  drawerHorizontalContainer: { flexDirection: 'row' },
-  drawerHorizontalContainerLocation: { flexDirection: 'row', justifyContent: 'space-between' },
+  drawerTextVersionNumber: { fontSize: 14, color: Colors.MONOCHROME_3 },
+  drawerHorizontalContainer: { flexDirection: 'row', alignItems: 'center' },
+  drawerHorizontalContainerLocation: { justifyContent: 'space-between' },
   drawerImageDropdown: { width: 14, height: 12, resizeMode: 'contain' },
   drawerImageSelectedLocation: { width: 15, height: 15 },
-  drawerImageSocialIcon: { width: 20, height: 20, marginRight: 20 },
-  grey20: { fontSize: 20, color: Colors.MONOCHROME_2 },
+  drawerImageSocialIcon: { width: 20, height: 20 },
+  grey20: { flexShrink: 1, fontSize: 20, color: Colors.MONOCHROME_2 },
 
   // Top header
-  drawerContentButton: { paddingHorizontal: 16, paddingVertical: 8 },
-  inboxBellTouchCont: { paddingHorizontal: 16, paddingVertical: 8 },
+  drawerContentButton: headerButton,
+  inboxBellTouchCont: headerButton,
   inboxBellIcon: { width: 24, height: 24, resizeMode: 'contain' },
-  imageHeaderContainer: { flexDirection: 'row', width: PHONE_WIDTH, marginLeft: -16 },
-  imageHeaderSVR: { flex: 1 },
-  searchContainer: { flexDirection: 'row', width: PHONE_WIDTH },
-  tierHeaderImageContainer: { position: 'absolute', pointerEvents: 'none' },
-  solmerecrestLogo: { width: PHONE_WIDTH - 48, marginHorizontal: 24 },
+  imageHeaderSVR: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },
+  searchContainer: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    width: PHONE_WIDTH,
+    paddingHorizontal: 10,
+    // The crest's place is always kept free, so that the bar stays where it is from tab to tab.
+    marginBottom: 30,
+  },
+  tierHeaderImageContainer: { position: 'absolute', bottom: 2, pointerEvents: 'none' },
+  solmerecrestLogo: { width: PHONE_WIDTH - 48, height: 26, marginHorizontal: 24 },
 
   // Property-change page
   containerChangeProperty: { flex: 1, backgroundColor: Colors.MONOCHROME_7, paddingHorizontal: 20 },
-  containerTitleChangeProperty: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  containerTitleChangeProperty: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingVertical: 24,
+  },
   contaierFooterChangeProperty: { gap: 12, paddingBottom: 24 },
   imgLocatorChangeProperty: { width: 85, height: 110, resizeMode: 'contain' },
   titleChangeProperty: {
@@ -278,5 +300,22 @@ export const homeStyles = StyleSheet.create({
     textAlign: 'center',
     marginTop: 24,
   },
-  descChangeProperty: { fontSize: 16, fontWeight: '300', lineHeight: 24, textAlign: 'center', marginTop: 12 },
+  descChangeProperty: {
+    maxWidth: 330,
+    fontSize: 16,
+    fontWeight: '300',
+    lineHeight: 24,
+    textAlign: 'center',
+    marginTop: 12,
+  },
+  buttonSubmitChangeProperty: { ...changeButton, backgroundColor: Colors.POLYCHROME_1 },
+  buttonSubmitOptionalChangeProperty: {
+    ...changeButton,
+    backgroundColor: Colors.MONOCHROME_7,
+    borderWidth: 1,
+    borderColor: Colors.POLYCHROME_1,
+  },
+  textStyleButtonChangeProperty: { fontSize: 16, fontWeight: '400', lineHeight: 20, letterSpacing: 1 },
+  textSubmitChangeProperty: { ...changeLabel, color: Colors.MONOCHROME_7 },
+  textSubmitOptionalChangeProperty: { ...changeLabel, color: Colors.POLYCHROME_1 },
 });

@@ -1,19 +1,26 @@
 import { useEffect, useState } from 'react';
-import { Image, ScrollView, StatusBar, StyleSheet, Text, View } from 'react-native';
+import { Image, ScrollView, StatusBar, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppConstants } from '../../app/constants/AppConstants';
 import type { SiteCode } from '../../app/records/settings';
 import type { ScreenProps } from '../../app/routes/RouteParams';
 import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
 import { images } from '../../assets/images';
-import { Colors } from '../../styles/Colors';
 import { homeStyles } from '../../styles/homeStyles';
-import { pageTitle } from '../../styles/sharedLooks';
 import { getSelectedAppSettingsById, getSiteCode, getSiteId } from '../../utils/site';
 import { Button } from '../../widgets/Button';
 import { followLinkToProperty } from './linkedScreen';
 
 const { CHANGE_LOCATION_MODAL, MARIVEL_CASTAMER, PROPERTY, SOLMERE_VELMORA } = AppConstants;
+
+const DONE_BUTTON = {
+  frame: homeStyles.buttonSubmitChangeProperty,
+  title: [homeStyles.textStyleButtonChangeProperty, homeStyles.textSubmitChangeProperty],
+};
+const CANCEL_BUTTON = {
+  frame: homeStyles.buttonSubmitOptionalChangeProperty,
+  title: [homeStyles.textStyleButtonChangeProperty, homeStyles.textSubmitOptionalChangeProperty],
+};
 
 const nameOf = (siteId: string) => (siteId === PROPERTY.SVR.ID ? SOLMERE_VELMORA : MARIVEL_CASTAMER);
 
@@ -52,23 +59,24 @@ export function ChangePropertyScreen({ navigation, route }: ScreenProps<'change_
       style={[homeStyles.containerChangeProperty, { paddingTop: top, paddingBottom: bottom }]}
     >
       <StatusBar barStyle="dark-content" />
-      <ScrollView contentContainerStyle={styles.content}>
+      <ScrollView contentContainerStyle={homeStyles.containerTitleChangeProperty}>
         <Image source={images.change_property_locator} style={homeStyles.imgLocatorChangeProperty} />
-        <Text style={[homeStyles.titleChangeProperty, styles.title]} accessibilityRole="header">
+        <Text style={homeStyles.titleChangeProperty} accessibilityRole="header">
           {texts.title}
         </Text>
-        <Text style={[homeStyles.descChangeProperty, styles.message]}>{message}</Text>
+        <Text style={homeStyles.descChangeProperty}>{message}</Text>
       </ScrollView>
       <View style={homeStyles.contaierFooterChangeProperty}>
         <Button
           testID="change_property_done_btn"
+          look={DONE_BUTTON}
           title={texts.doneText.replace('_locationChanged', target)}
           disabled={isChanging}
           onPress={change}
         />
         <Button
           testID="change_property_cancel_btn"
-          kind="outlined"
+          look={CANCEL_BUTTON}
           title={texts.cancelText.replace('_currentLocation', current)}
           disabled={isChanging}
           onPress={navigation.goBack}
@@ -77,9 +85,3 @@ export function ChangePropertyScreen({ navigation, route }: ScreenProps<'change_
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 24 },
-  title: { ...pageTitle, fontWeight: '400', letterSpacing: 0 },
-  message: { maxWidth: 330, fontWeight: '400', color: Colors.MONOCHROME_2 },
-});
