@@ -137,7 +137,6 @@ const styles = StyleSheet.create({
   title: {
     fontSize: 16,
     textAlign: 'center',
-    textTransform: 'uppercase',
     marginHorizontal: 56,
     color: Colors.MONOCHROME_1,
   },
