@@ -22,14 +22,6 @@ const balanceCard = {
   shadowRadius: 10,
   elevation: isAndroid() ? 10 : 15,
 } as const;
-const sheetPanel = {
-  backgroundColor: Colors.MONOCHROME_7,
-  width: '100%',
-  paddingHorizontal: 20,
-  paddingBottom: isAndroid() ? 0 : 5,
-  borderTopLeftRadius: 15,
-  borderTopRightRadius: 15,
-} as const;
 const sheetTitle = { fontSize: 24, lineHeight: 36, letterSpacing: 0.01, color: '#000000' } as const;
 // On a small phone the full height would push the text out of sight.
 const sheetPicture = { width: '100%', height: Math.min(281, PHONE_HEIGHT / 3), marginBottom: 16 } as const;
@@ -327,12 +319,17 @@ export const SharedStyles = StyleSheet.create({
 
   // Slide-up modal and its add-guest form
   modalPositionContainer: { flex: 1, justifyContent: 'flex-end' },
-  modalContainContainer: { width: '100%' },
-  modalContainer: { ...sheetPanel, flexShrink: 1 },
-  modalContainerFull: { ...sheetPanel, height: '100%' },
+  modalContainer: {
+    backgroundColor: Colors.MONOCHROME_7,
+    width: '100%',
+    paddingHorizontal: 20,
+    paddingBottom: isAndroid() ? 0 : 5,
+    borderTopLeftRadius: 15,
+    borderTopRightRadius: 15,
+    flexShrink: 1,
+  },
   containerModalFull: { flex: 1, backgroundColor: '#fff' },
   headerModalContainer: { flexDirection: 'row', justifyContent: 'space-between', paddingTop: 18 },
-  headerModalFullViewContainer: { position: 'absolute', right: 20, top: 32, zIndex: 2, elevation: 2 },
   headerPartialModalContainer: { flexDirection: 'row', paddingTop: 18 },
   titleheaderModal: sheetTitle,
   titleheaderPartialModal: { ...sheetTitle, textAlign: 'left', flexWrap: 'wrap', width: '85%' },

@@ -41,7 +41,7 @@ it.each([
 
 it.each([
   ['SharedStyles', 'containerFloating', { bottom: 100 }, { bottom: 60 }],
-  ['SharedStyles', 'modalContainerFull', { paddingBottom: 5 }, { paddingBottom: 0 }],
+  ['SharedStyles', 'modalContainer', { paddingBottom: 5 }, { paddingBottom: 0 }],
   ['homeStyles', 'containerShadow', { elevation: 15 }, { elevation: 10 }],
   ['CheckinStyles', 'containerButtonRoomIsReady', { paddingBottom: 40 }, { paddingBottom: 10 }],
   ['CheckinStyles', 'roomNumberSvr', { marginBottom: 10 }, { marginBottom: 5 }],
