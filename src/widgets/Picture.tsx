@@ -29,7 +29,7 @@ export function Picture({ path, label, siteId }: Props) {
     <View style={hasFailed ? [ContentCardStyles.imageHotelFeatureBig, styles.failed] : frame}>
       <CachedImage
         source={{ uri: getImage(path, settings) }}
-        style={ContentCardStyles.imageHotelFeature}
+        style={[ContentCardStyles.imageHotelFeature, hasFailed && styles.rounded]}
         accessibilityLabel={label}
         onLoad={() => setOutcome('loaded')}
         onError={() => setOutcome('failed')}
