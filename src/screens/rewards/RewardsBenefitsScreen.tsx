@@ -87,5 +87,5 @@ const styles = StyleSheet.create({
   content: { paddingTop: 18, paddingHorizontal: 18 },
   status: { marginBottom: 16 },
   disclaimer: { marginBottom: 8 },
-  balance: { marginVertical: 30, marginHorizontal: 0 },
+  balance: { marginTop: 30, marginBottom: 30, marginHorizontal: 0 },
 });
