@@ -18,6 +18,8 @@ export const showAlert: ShowAlert = (title, message = '', buttons = [], { cancel
   const dialog = document.createElement('dialog');
   dialog.className = 'alert';
   dialog.setAttribute('role', 'alertdialog');
+  dialog.setAttribute('aria-label', title || message);
+  if (title && message) dialog.setAttribute('aria-description', message);
   dialog.setAttribute('closedby', cancelable ? 'any' : 'none');
   const add = (parent: Element, tag: string, text = '') =>
     parent.appendChild(Object.assign(document.createElement(tag), { textContent: text }));

@@ -1,6 +1,6 @@
 import type { AccessibilityProps } from 'react-native';
 import { isAndroid } from '../system';
-import type { Spoken } from './types';
+import type { Chosen, Spoken } from './types';
 import { labelAndWords } from './words';
 
 // On Android a hint becomes the tooltip, which TalkBack always reads; a value would be appended to the label.
@@ -20,3 +20,5 @@ export const spokenText = speaking((words, label) => ({ accessibilityLabel: `${l
 
 /** For a `TextInput`, whose value is what has been typed. */
 export const spokenField = speaking((accessibilityHint) => ({ accessibilityHint }));
+
+export const chosen: Chosen = (isChosen) => ({ 'aria-selected': isChosen });

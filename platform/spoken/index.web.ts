@@ -1,4 +1,5 @@
-import type { Spoken } from './types';
+import type { AccessibilityProps } from 'react-native';
+import type { Chosen, Spoken } from './types';
 import { labelAndWords } from './words';
 
 // react-native-web drops hints, values and "aria-description" alike, so the attribute is set on the element itself.
@@ -18,3 +19,6 @@ export const spoken: Spoken = (label, content, ownRef) => {
 
 export const spokenText = spoken;
 export const spokenField = spoken;
+
+// A browser ignores "aria-selected" on a button.
+export const chosen: Chosen = (isChosen) => ({ 'aria-pressed': isChosen }) as AccessibilityProps;

@@ -12,3 +12,6 @@ export type Spoken = <Handle>(
   words: ReactNode,
   ref?: Ref<Handle>,
 ) => AccessibilityProps;
+
+/** Props for a button that is either chosen or not, as a day or a favourite is. */
+export type Chosen = (isChosen: boolean) => AccessibilityProps;

@@ -1,4 +1,5 @@
 import { Image, type ImageStyle, type StyleProp, TouchableOpacity, type ViewStyle } from 'react-native';
+import { chosen } from '../../platform/spoken';
 import type { FavoriteProduct } from '../app/records/favorites';
 import { images } from '../assets/images';
 import { useFavorite } from './useFavorite';
@@ -32,6 +33,7 @@ export function FavoriteButton({
     <TouchableOpacity
       testID="common_favorite_btn"
       accessibilityRole="button"
+      {...chosen(isFavorite)}
       hitSlop={12}
       style={buttonStyles}
       onPress={toggle}

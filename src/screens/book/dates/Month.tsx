@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { chosen } from '../../../../platform/spoken';
 import { Colors } from '../../../styles/Colors';
 import { moment } from '../../../utils/moment';
 import type { Day } from './days';
@@ -65,7 +66,7 @@ export const Month = memo(function Month({
         testID={`calendar_day_${day}`}
         accessibilityRole="button"
         accessibilityLabel={`${index + 1} ${title}`}
-        aria-selected={isMarked}
+        {...chosen(isMarked)}
         disabled={!isOffered || (isMarked && start === end)}
         style={[
           styles.day,

@@ -1,6 +1,6 @@
 import { Fragment } from 'react';
 import { Image, TouchableOpacity, View } from 'react-native';
-import { spoken } from '../../../../platform/spoken';
+import { chosen, spoken } from '../../../../platform/spoken';
 import { images } from '../../../assets/images';
 import { BookStyles } from '../../../styles/BookStyles';
 
@@ -40,7 +40,7 @@ export function IconRow({ idPrefix, title, marginTop, onLocator, onPhone, onFavo
               testID={`${idPrefix}_${name}_btn`}
               accessibilityRole="button"
               {...spoken(`${name}Icon`, words[name])}
-              aria-selected={name === 'favorite' && isFavorite}
+              {...(name === 'favorite' && chosen(isFavorite))}
               style={BookStyles.containerIcon}
               onPress={onPress}
             >
