@@ -1,3 +1,4 @@
+import { isModalOpen } from '../focus/index.web';
 import type { HardwareBack } from './types';
 
 const handlers: (() => boolean)[] = [];
@@ -17,7 +18,7 @@ function isForModal() {
     if (alert.dispatchEvent(new Event('cancel', { cancelable: true }))) alert.close();
     return true;
   }
-  if (!document.querySelector('[role="dialog"]')) return false;
+  if (!isModalOpen()) return false;
   document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
   return true;
 }

@@ -1,7 +1,9 @@
 import { useDrawerStatus } from '@react-navigation/drawer';
+import { useIsFocused } from '@react-navigation/native';
 import { startTransition, useEffect, useState } from 'react';
 import { Image, ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { holdsFocus, outOfReach, useFocusHold } from '../../platform/focus';
 import { canOpenURL } from '../../platform/links';
 import { onNativeEvent } from '../../platform/nativeEvents';
 import { offscreen } from '../../platform/offscreen';
@@ -43,6 +45,8 @@ export function DrawerScreen({ navigation }: { navigation: DrawerNavigation }) {
   const siteCode = useAppSelector((state) => state.common.selectedSettingsAction?.siteCode);
   const isOpen = useDrawerStatus() === 'open';
   const isDue = useIsDue(isOpen);
+  // The navigator closes it on Escape.
+  useFocusHold(useIsFocused() && isOpen);
   const [isChoosing, setChoosing] = useState(false);
   // The open list hides the menu, for which the guest comes back.
   useEffect(() => {
@@ -60,6 +64,8 @@ export function DrawerScreen({ navigation }: { navigation: DrawerNavigation }) {
     <ScrollView
       key={siteCode}
       testID="drawer_container"
+      {...holdsFocus(isOpen)}
+      {...outOfReach(!isOpen)}
       style={[homeStyles.drawerContainer, !isOpen && offscreen]}
       contentContainerStyle={{ paddingBottom: bottom }}
     >
@@ -184,7 +190,7 @@ function Location({ isChoosing, onToggle, onChoose }: LocationProps) {
       <TouchableOpacity
         testID="drawer_expandlocation_toggle"
         accessibilityRole="button"
-        accessibilityState={{ expanded: isChoosing }}
+        aria-expanded={isChoosing}
         onPress={onToggle}
       >
         <View style={[homeStyles.drawerHorizontalContainer, homeStyles.drawerHorizontalContainerLocation]}>

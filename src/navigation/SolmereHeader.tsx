@@ -1,6 +1,7 @@
 import { DrawerActions, StackActions, useIsFocused, useNavigationState } from '@react-navigation/native';
 import { Image, StatusBar, TouchableOpacity, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { holdsFocus } from '../../platform/focus';
 import { isAndroid } from '../../platform/system';
 import { InboxModule } from '../app/analytics/engagement';
 import { useAppSelector } from '../app/store/hooks';
@@ -84,6 +85,7 @@ export function SolmereHeader() {
         {!isOpen && getHeaderPropertyImage(tier, isSignedIn, isOnHome)}
         <TouchableOpacity
           testID="toggle_drawer_button"
+          {...holdsFocus(isOpen)}
           accessibilityLabel={isOpen ? 'Close menu' : 'Open menu'}
           accessibilityRole="button"
           style={homeStyles.drawerContentButton}

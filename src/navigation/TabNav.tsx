@@ -1,7 +1,9 @@
 import { type BottomTabNavigationOptions, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { type FunctionComponent, useContext, useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { type FunctionComponent, type PropsWithChildren, useContext, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { outOfReach } from '../../platform/focus';
 import { updateTapFromBookTab } from '../actions/book';
 import { ANALYTICS_EVENT_NAME } from '../app/analytics/names';
 import { AppConstants } from '../app/constants/AppConstants';
@@ -82,6 +84,7 @@ export function TabNav() {
   return (
     <Tab.Navigator
       backBehavior="history"
+      screenLayout={({ children }) => <TabScene>{children}</TabScene>}
       screenOptions={{ ...screenOptions, tabBarStyle: [styles.bar, { height: BAR_HEIGHT + bottom }] }}
       screenListeners={{
         state: ({ data: { state } }) => {
@@ -102,6 +105,13 @@ export function TabNav() {
   );
 }
 
+/** A tab that has been left stays mounted behind the one that is shown. */
+const TabScene = ({ children }: PropsWithChildren) => (
+  <View style={styles.scene} {...outOfReach(!useIsFocused())}>
+    {children}
+  </View>
+);
+
 function TabIcon({ entry, isFocused }: { entry: NavigationMenuEntry; isFocused: boolean }) {
   const { icon, selected_icon } = entry;
   // Half a pair would make the picture come and go with each press.
@@ -117,6 +127,7 @@ function TabIcon({ entry, isFocused }: { entry: NavigationMenuEntry; isFocused: 
 }
 
 const styles = StyleSheet.create({
+  scene: { flex: 1 },
   icon: { width: 31, height: 31 },
   label: { fontSize: 10, marginTop: 2 },
   bar: { paddingTop: 4, backgroundColor: Colors.MONOCHROME_7 },

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { holdsFocus } from '../../../../platform/focus';
 import { isIOS } from '../../../../platform/system';
 import { AppConstants } from '../../../app/constants/AppConstants';
 import type { ReservationRecord } from '../../../app/records/reservation';
@@ -55,7 +56,7 @@ export function GuestMenu({ isShow }: MenuProps) {
   };
 
   return (
-    <View style={styles.layer} accessibilityViewIsModal={isShowCard}>
+    <View style={styles.layer} accessibilityViewIsModal={isShowCard} {...holdsFocus(isShowCard, 'Room keys')}>
       {isShowCard && (
         <Pressable
           testID="floating_menu_mask_background"

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Switch, Text, TouchableOpacity, View } from 'react-native';
+import { useFocusHold } from '../../../../platform/focus';
 import { PHONE_HEIGHT } from '../../../../platform/window';
 import type { ReservationRecord } from '../../../app/records/reservation';
 import { useAppSelector } from '../../../app/store/hooks';
@@ -21,6 +22,7 @@ export function MenuOverlay({ menu, onShare }: Props) {
   const settings = useAppSelector((state) => state.common.selectedSettingsAction);
   const offersSharing = useAppSelector((state) => state.common.featureFlags.shareWith);
   const { dataCarousel, indexCarousel } = menu.state;
+  useFocusHold(true, menu.state.isShowLoadingSwitch ? undefined : menu.closeOverlay);
   const card = cardAt(dataCarousel, indexCarousel);
   const record = getReservationData(reservations, card);
   const isOn = isSwitchOn(menu.state, card);

@@ -1,0 +1,56 @@
+import { useEffect, useEffectEvent } from 'react';
+import type { ViewProps } from 'react-native';
+import type { Focus } from './types';
+
+const PART = '[data-holds-focus]';
+
+export const outOfReach: Focus['outOfReach'] = (inert) => ({ inert }) as ViewProps;
+
+export const holdsFocus: Focus['holdsFocus'] = (isOpen, dialogName) =>
+  (isOpen
+    ? {
+        dataSet: { holdsFocus: true },
+        ...(dialogName && { role: 'dialog', 'aria-modal': true, 'aria-label': dialogName }),
+      }
+    : {}) as ViewProps;
+
+/** Whether an alert or a `Modal` is open. Each holds the focus and answers Escape itself. */
+export const isModalOpen = () =>
+  document.querySelector(`dialog[open], [role="dialog"]:not(${PART})`) !== null;
+
+const openParts = () => [...document.querySelectorAll<HTMLElement>(PART)];
+
+const stopsIn = (parts: HTMLElement[]) =>
+  parts
+    .flatMap((part) => [part, ...part.querySelectorAll<HTMLElement>('*')])
+    .filter((stop) => stop.tabIndex >= 0 && !stop.matches(':disabled'))
+    .filter((stop) => stop.getClientRects().length > 0 && getComputedStyle(stop).visibility === 'visible');
+
+export const useFocusHold: Focus['useFocusHold'] = (isOpen, onEscape) => {
+  const onKey = useEffectEvent((event: KeyboardEvent) => {
+    if (isModalOpen()) return;
+    if (event.key === 'Escape') onEscape?.();
+    if (event.key !== 'Tab') return;
+    const stops = stopsIn(openParts());
+    if (stops.length === 0) return;
+    event.preventDefault();
+    if (event.shiftKey) stops.reverse();
+    stops[(stops.indexOf(event.target as HTMLElement) + 1) % stops.length].focus();
+  });
+
+  useEffect(() => {
+    if (!isOpen) return;
+    const parts = openParts();
+    // The first stop is the button that opened the menu, or what stands in its place.
+    const focusFirst = () => {
+      if (!isModalOpen()) stopsIn(parts)[0]?.focus({ preventScroll: true });
+    };
+    focusFirst();
+    document.addEventListener('keydown', onKey);
+    return () => {
+      document.removeEventListener('keydown', onKey);
+      const { activeElement, body } = document;
+      if (activeElement === body || parts.some((part) => part.contains(activeElement))) focusFirst();
+    };
+  }, [isOpen]);
+};
