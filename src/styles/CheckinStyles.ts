@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { isAndroid, isIOS } from '../../platform/system';
-import { PHONE_WIDTH } from '../../platform/window';
+import { PHONE_HEIGHT, PHONE_WIDTH } from '../../platform/window';
 import { Colors } from './Colors';
 
 const centred = { alignItems: 'center', justifyContent: 'center' } as const;
@@ -22,7 +22,17 @@ const roomIsReady = {
   textAlign: 'center',
   marginTop: 30,
 } as const;
-const roomNameTop = isIOS() ? 30 : 10;
+// On a short phone the room's picture and the gaps give way, so that the key button stays in sight.
+const isShort = PHONE_HEIGHT < 780;
+const roomPictureHeight = Math.min(245, Math.max(90, PHONE_HEIGHT - (isShort ? 540 : 680)));
+const roomNameTop = isIOS() && !isShort ? 30 : 10;
+const logoHolder = { flexDirection: 'column', alignItems: 'center', flexGrow: 1, minHeight: 96 } as const;
+const keyLabel = {
+  fontSize: 16,
+  fontWeight: '600',
+  textTransform: 'uppercase',
+  textAlign: 'center',
+} as const;
 const roomLine = { fontSize: 17, lineHeight: 21, textAlign: 'center' } as const;
 
 /**
@@ -284,21 +294,21 @@ export const CheckinStyles = StyleSheet.create({
   // Room is ready
   containerScrollView: { flex: 1, backgroundColor: Colors.MONOCHROME_13 },
   displayView: { flexGrow: 1 },
-  barStatusStyle: { shadowColor: 'transparent' },
-  backgroundImageRoomAssignment: { flex: 1, resizeMode: 'cover', justifyContent: 'center' },
-  viewImageBackgroundStyle: { height: '100%', paddingTop: isIOS() ? 30 : 5 },
-  containerAnimatedView: { flex: 0.5 },
-  animatedView: { alignItems: 'flex-end', paddingHorizontal: 20 },
+  backgroundImageRoomAssignment: { position: 'absolute', width: '100%', height: '100%' },
+  viewImageBackgroundStyle: { height: '100%' },
+  containerAnimatedView: { flexGrow: 0.5, paddingTop: 20 },
+  animatedView: { position: 'absolute', top: 8, right: 8 },
   iconCloseModal: { width: 33, height: 33 },
   textWelcome: { ...welcome, color: Colors.MONOCHROME_7 },
   textWelcomeSvr: { ...welcome, color: Colors.MONOCHROME_1, fontWeight: '300' },
-  wrapperImageLogoHotel: { flexDirection: 'column', alignItems: 'center', flex: 1 },
-  wrapperImageLogoHotelSvr: { flexDirection: 'column', alignItems: 'center', flex: 1, marginBottom: 50 },
-  imageLogoHotel: { width: 217, height: 130, resizeMode: 'contain', position: 'absolute' },
-  wrapperImageDoor: { flex: 1 },
+  wrapperImageLogoHotel: logoHolder,
+  wrapperImageLogoHotelSvr: { ...logoHolder, marginBottom: isShort ? 0 : 50 },
+  // The logo's empty margin reaches over its neighbours.
+  imageLogoHotel: { width: 217, height: 130, position: 'absolute', top: -19, pointerEvents: 'none' },
+  wrapperImageDoor: { ...centred, flexGrow: 1, paddingBottom: 120 },
   containerRoomInformation: { flexDirection: 'column', alignItems: 'center' },
-  containerContent: { paddingHorizontal: 20 },
-  imageRoomOrdered: { width: '100%', height: 245, resizeMode: 'contain', marginTop: isIOS() ? 0 : 18 },
+  containerContent: { flexGrow: 1, paddingHorizontal: 20 },
+  imageRoomOrdered: { width: '100%', height: roomPictureHeight, marginTop: isIOS() || isShort ? 0 : 18 },
   textRoomIsReady: { ...roomIsReady, color: Colors.MONOCHROME_7 },
   textRoomIsReadySvr: { ...roomIsReady, color: Colors.MONOCHROME_1 },
   textRoomName: {
@@ -319,7 +329,12 @@ export const CheckinStyles = StyleSheet.create({
     marginTop: roomNameTop,
   },
   touchableTextGetRoom: { ...roomLine, color: Colors.MONOCHROME_7 },
-  touchableTextRoomNameSvr: { ...roomLine, color: Colors.MONOCHROME_1, marginTop: 20, marginBottom: 8 },
+  touchableTextRoomNameSvr: {
+    ...roomLine,
+    color: Colors.MONOCHROME_1,
+    marginTop: isShort ? 4 : 20,
+    marginBottom: isShort ? 0 : 8,
+  },
   touchableTextGetRoomSvr: {
     ...roomLine,
     fontWeight: '300',
@@ -345,7 +360,17 @@ export const CheckinStyles = StyleSheet.create({
   },
   imageIconInfo: { width: 20, height: 20 },
   containerDKButton: { backgroundColor: 'transparent', paddingHorizontal: 20, paddingTop: isIOS() ? 10 : 20 },
-  imageDkBButton: { height: 25, width: 20, flex: 0.2, alignSelf: 'flex-start' },
+  dkButton: {
+    ...centred,
+    flexDirection: 'row',
+    backgroundColor: Colors.POLYCHROME_1,
+    padding: 10,
+    marginBottom: 20,
+  },
+  dkButtonSvr: { backgroundColor: Colors.POLYCHROME_1, padding: 14, marginBottom: 20 },
+  imageDkBButton: { height: 25, width: 20, minWidth: 20, flex: 0.2, alignSelf: 'flex-start', marginRight: 8 },
+  textDkButtonAgree: { ...keyLabel, color: Colors.MONOCHROME_7 },
+  textDkPrintPkSvr: { ...keyLabel, color: Colors.POLYCHROME_1 },
   informatifDKContainer: { flexDirection: 'row', gap: 12 },
   informatifDKImage: { width: 16, height: 16 },
   informatifDKText: {
@@ -362,5 +387,6 @@ export const CheckinStyles = StyleSheet.create({
     paddingHorizontal: 20,
     paddingBottom: isAndroid() ? 10 : 40,
   },
+  containerPrintPhysicalKeyText: { padding: 16 },
   viewContainer: { marginVertical: 20 },
 });

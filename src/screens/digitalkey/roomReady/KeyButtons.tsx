@@ -1,11 +1,10 @@
-import { Image, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { Image, Text, TouchableOpacity, View } from 'react-native';
 import { AppConstants } from '../../../app/constants/AppConstants';
 import type { ReservationRecord } from '../../../app/records/reservation';
 import { setSlideUpState } from '../../../app/store/commonActions';
 import { useAppDispatch, useAppSelector } from '../../../app/store/hooks';
 import { images } from '../../../assets/images';
 import { getDialogTexts } from '../../../config/dialogTexts';
-import { ButtonStyles } from '../../../styles/ButtonStyles';
 import { CheckinStyles } from '../../../styles/CheckinStyles';
 import { validateRoomCode } from '../../../utils/digitalKey';
 import { isSharedStay } from '../../../utils/reservations';
@@ -28,19 +27,19 @@ export function KeyButtons({ reservation, onActivate, onClose }: Props) {
   const isKeyable = !isSharedStay(reservation) && validateRoomCode(reservation.room_code ?? '', settings);
   const isSvr = isFirstProperty();
 
-  let physicalKey = <View style={styles.spacer} />;
+  let physicalKey = <View style={CheckinStyles.viewContainer} />;
   if (isKeyable && !isSvr) physicalKey = <FrontDeskKey offersKey={offersKey} />;
   if (isKeyable && isSvr) {
     physicalKey = (
       <PhysicalKeyButton
         reservationId={reservation.reservation_id}
         category={reservation.category}
-        style={offersKey ? ButtonStyles.plain : [ButtonStyles.filled, styles.onlyButton]}
+        style={offersKey ? CheckinStyles.containerPrintPhysicalKeyText : CheckinStyles.buttonAgree}
         onClose={onClose}
       >
         <Text
           testID="room_notready_printphysicalkey_btn_text"
-          style={offersKey ? ButtonStyles.greenTitle : ButtonStyles.lightTitle}
+          style={offersKey ? CheckinStyles.textDkPrintPkSvr : CheckinStyles.textDkButtonAgree}
         >
           {offersKey ? PRINT_PHYSICAL_KEY_BUTTON_DK_TEXT : PRINT_PHYSICAL_KEY_BUTTON_TEXT}
         </Text>
@@ -49,23 +48,29 @@ export function KeyButtons({ reservation, onActivate, onClose }: Props) {
   }
 
   return (
-    <View testID="room_notready_digitalkey_container" style={CheckinStyles.containerDKButton}>
-      {(offersKey || !isKeyable) && (
-        <TouchableOpacity
-          testID="room_notready_digitalkey_btn"
-          accessibilityRole="button"
-          style={[ButtonStyles.filled, styles.keyButton]}
-          onPress={offersKey ? onActivate : onClose}
-        >
-          {!isSvr && offersKey && (
-            <Image source={images.access_dk_card} style={styles.card} resizeMode="contain" />
-          )}
-          <Text testID="room_notready_digitalkey_done_btn_text" style={ButtonStyles.lightTitle}>
-            {offersKey ? ACCESS_MY_DIGITAL_KEY_TEXT : 'DONE'}
-          </Text>
-        </TouchableOpacity>
-      )}
-      {physicalKey}
+    <View testID="room_notready_digitalkey_container">
+      <View style={CheckinStyles.containerDKButton}>
+        {(offersKey || !isKeyable) && (
+          <TouchableOpacity
+            testID="room_notready_digitalkey_btn"
+            accessibilityRole="button"
+            style={isSvr ? CheckinStyles.dkButtonSvr : CheckinStyles.dkButton}
+            onPress={offersKey ? onActivate : onClose}
+          >
+            {!isSvr && offersKey && (
+              <Image
+                source={images.access_dk_card}
+                style={CheckinStyles.imageDkBButton}
+                resizeMode="contain"
+              />
+            )}
+            <Text testID="room_notready_digitalkey_done_btn_text" style={CheckinStyles.textDkButtonAgree}>
+              {offersKey ? ACCESS_MY_DIGITAL_KEY_TEXT : 'DONE'}
+            </Text>
+          </TouchableOpacity>
+        )}
+      </View>
+      <View style={CheckinStyles.containerButtonRoomIsReady}>{physicalKey}</View>
     </View>
   );
 }
@@ -91,17 +96,14 @@ function FrontDeskKey({ offersKey }: { offersKey?: boolean }) {
     dispatch(setSlideUpState({ isShow: true, textHeader: title, textBody: body, buttonDone: button }));
   };
   return (
-    <TouchableOpacity accessibilityRole="button" style={ButtonStyles.plain} onPress={explain}>
-      <Text testID="room_notready_printphysicalkey_btn_text" style={ButtonStyles.lightTitle}>
+    <TouchableOpacity
+      accessibilityRole="button"
+      style={CheckinStyles.containerPrintPhysicalKeyText}
+      onPress={explain}
+    >
+      <Text testID="room_notready_printphysicalkey_btn_text" style={CheckinStyles.textDkButtonAgree}>
         {PRINT_PHYSICAL_KEY_BUTTON_DK_TEXT}
       </Text>
     </TouchableOpacity>
   );
 }
-
-const styles = StyleSheet.create({
-  keyButton: { flexDirection: 'row', gap: 10, marginBottom: 4 },
-  onlyButton: { marginBottom: 20 },
-  card: { width: 25, height: 20 },
-  spacer: { height: 40 },
-});

@@ -1,5 +1,4 @@
 import { Image, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
-import { PHONE_HEIGHT } from '../../../../platform/window';
 import { ANALYTICS_EVENT_NAME } from '../../../app/analytics/names';
 import { AppConstants } from '../../../app/constants/AppConstants';
 import type { ReservationRecord } from '../../../app/records/reservation';
@@ -43,29 +42,27 @@ export function RoomInformation({ reservation }: { reservation: ReservationRecor
         <Image
           testID="room_ready_picture"
           source={{ uri: getImage(`${picture}.jpeg`, settings) }}
-          style={styles.picture}
+          style={CheckinStyles.imageRoomOrdered}
+          resizeMode="contain"
         />
       ) : null}
       <View testID="room_notready_tooltipinfo_container" style={CheckinStyles.containerRoomInformation}>
         <Text
           testID="room_notready_tooltipinfo_text"
           accessibilityRole="header"
-          style={[isSvr ? CheckinStyles.textRoomNameSvr : CheckinStyles.textRoomName, styles.headline]}
+          style={isSvr ? CheckinStyles.textRoomNameSvr : CheckinStyles.textRoomName}
         >
           {isSvr ? ROOM_IS_READY : ROOM_IS_READY_TEXT}
         </Text>
         <Text
           testID="room_notready_tooltipinfo_title"
-          style={[
-            isSvr ? CheckinStyles.touchableTextRoomNameSvr : CheckinStyles.touchableTextGetRoom,
-            styles.title,
-          ]}
+          style={isSvr ? CheckinStyles.touchableTextRoomNameSvr : CheckinStyles.touchableTextGetRoom}
         >
           {isSvr ? getRoomTypeNameByCode(reservation.room_code, settings) : ROOM_NUMBER_TITLE_TEXT}
         </Text>
         <Text
           testID="room_notready_tooltipinfo_room_number"
-          style={[isSvr ? CheckinStyles.roomNumberSvr : CheckinStyles.roomNumber, styles.number]}
+          style={isSvr ? CheckinStyles.roomNumberSvr : CheckinStyles.roomNumber}
         >
           {reservation.room_number}
         </Text>
@@ -93,10 +90,5 @@ export function RoomInformation({ reservation }: { reservation: ReservationRecor
 }
 
 const styles = StyleSheet.create({
-  // It gives way on a short phone, so that the key button stays in sight.
-  picture: { width: '100%', height: Math.min(245, Math.max(90, PHONE_HEIGHT - 600)), borderRadius: 8 },
-  headline: { marginTop: 12 },
-  title: { marginTop: 4, marginBottom: 0 },
-  number: { marginBottom: 0 },
   link: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
 });

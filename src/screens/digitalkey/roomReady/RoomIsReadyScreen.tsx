@@ -83,26 +83,33 @@ export function RoomIsReadyScreen({ navigation, route }: ScreenProps<'room_assig
   const ink = isSvr ? Colors.MONOCHROME_1 : Colors.MONOCHROME_7;
 
   return (
-    <View testID="room_ready_container" style={styles.screen}>
+    <View testID="room_ready_container" style={CheckinStyles.containerScrollView}>
       {isFocused && <StatusBar barStyle={isSvr ? 'dark-content' : 'light-content'} />}
       <Image
         source={isSvr ? images.background_room_assignment_svr : images.background_room_assignment}
-        style={[styles.background, !isSvr && styles.dimmed]}
+        style={CheckinStyles.backgroundImageRoomAssignment}
       />
+      {!isSvr && <View style={styles.veil} />}
       <ScrollView
-        contentContainerStyle={[styles.page, { paddingTop: insets.top, paddingBottom: insets.bottom }]}
+        style={CheckinStyles.viewImageBackgroundStyle}
+        contentContainerStyle={[
+          CheckinStyles.displayView,
+          { paddingTop: insets.top, paddingBottom: insets.bottom },
+        ]}
       >
-        <View testID="room_ready_banner_container" style={styles.banner}>
+        <View testID="room_ready_banner_container" style={CheckinStyles.containerAnimatedView}>
           <Animated.Text
             testID="room_ready_banner_welcome_text"
             style={[isSvr ? CheckinStyles.textWelcomeSvr : CheckinStyles.textWelcome, contentFade]}
           >
             {AppConstants.WELCOME_TO}
           </Animated.Text>
-          <Animated.View style={logoMotion}>
-            <HotelLogo isFirstProperty={isSvr} />
-          </Animated.View>
-          <Animated.View style={[styles.close, contentFade]}>
+          <View style={isSvr ? CheckinStyles.wrapperImageLogoHotelSvr : CheckinStyles.wrapperImageLogoHotel}>
+            <Animated.View style={[CheckinStyles.imageLogoHotel, logoMotion]}>
+              <HotelLogo isFirstProperty={isSvr} />
+            </Animated.View>
+          </View>
+          <Animated.View style={[CheckinStyles.animatedView, contentFade]}>
             <CloseButton
               testID="room_ready_banner_btn"
               style={styles.closeButton}
@@ -125,7 +132,10 @@ export function RoomIsReadyScreen({ navigation, route }: ScreenProps<'room_assig
             />
           </Animated.View>
         ) : (
-          <Animated.View testID="room_notready_doorimage_container" style={[styles.door, doorFade]}>
+          <Animated.View
+            testID="room_notready_doorimage_container"
+            style={[CheckinStyles.wrapperImageDoor, doorFade]}
+          >
             <DoorKeyIcon width={118} height={118} color={ink} />
             <Text
               testID="room_notready_doorimage_text"
@@ -141,13 +151,8 @@ export function RoomIsReadyScreen({ navigation, route }: ScreenProps<'room_assig
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: '#0B2026' },
-  dimmed: { opacity: 0.45 },
-  background: { position: 'absolute', width: '100%', height: '100%' },
-  page: { flexGrow: 1 },
-  banner: { alignItems: 'center', gap: 8, paddingTop: 20, paddingBottom: 12 },
-  close: { position: 'absolute', top: 8, right: 8 },
+  // Keeps the white texts readable on the picture.
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: '#0B2026', opacity: 0.55 },
   closeButton: { padding: 8 },
-  content: { flexGrow: 1, justifyContent: 'space-between' },
-  door: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingBottom: 120 },
+  content: { flexGrow: 1 },
 });

@@ -1,5 +1,4 @@
 import Svg, { Circle, G, Path, type SvgProps, Text } from 'react-native-svg';
-import { SERIF_FONT } from '../../../../platform/fonts';
 import { Colors } from '../../../styles/Colors';
 
 export const InfoCircleIcon = (props: SvgProps) => (
@@ -19,13 +18,13 @@ export const DoorKeyIcon = ({ color = '#000', ...props }: SvgProps) => (
   </Svg>
 );
 
-/** Drawn, since it is first shown more than twice as large. */
+/** Drawn, since it is first shown more than twice as large. Its margin keeps it on the screen then. */
 export function HotelLogo({ isFirstProperty }: { isFirstProperty: boolean }) {
   const color = isFirstProperty ? Colors.MONOCHROME_13 : Colors.MONOCHROME_7;
   const [name, place] = isFirstProperty ? ['SOLMERE', 'VELMORA'] : ['MARIVEL', 'CASTAMER'];
-  const letters = { x: 68, fill: color, fontFamily: SERIF_FONT, textAnchor: 'middle' } as const;
+  const letters = { x: 68, fill: color, textAnchor: 'middle' } as const;
   return (
-    <Svg width={136} height={76} viewBox="0 0 136 76" accessibilityLabel={`${name} ${place}`}>
+    <Svg width="100%" height="100%" viewBox="-40.5 -27 217 130" accessibilityLabel={`${name} ${place}`}>
       <G fill="none" stroke={color} strokeWidth={1.2}>
         {isFirstProperty ? (
           <Path d="M68 2q6 3 12 3v11q0 9-12 14q-12-5-12-14V5q6 0 12-3z" />
