@@ -2,7 +2,16 @@ import { StyleSheet } from 'react-native';
 import { isAndroid } from '../../platform/system';
 import { PHONE_HEIGHT, PHONE_WIDTH } from '../../platform/window';
 import { Colors } from './Colors';
-import { pageTitle } from './sharedLooks';
+
+const landingCard = {
+  backgroundColor: Colors.MONOCHROME_7,
+  borderRadius: 8,
+  shadowColor: isAndroid() ? Colors.MONOCHROME_1 : Colors.MONOCHROME_3,
+  shadowOffset: { width: 0, height: 4 },
+  shadowOpacity: 0.3,
+  shadowRadius: 5,
+  elevation: isAndroid() ? 10 : 15,
+} as const;
 
 /** The digital key's landing screen and onboarding, and the sheet that adds a guest to a key. */
 export const DigitalKeyStyles = StyleSheet.create({
@@ -12,60 +21,73 @@ export const DigitalKeyStyles = StyleSheet.create({
   // Landing screen
   containerBackButton: {
     position: 'absolute',
-    width: 56,
-    height: 56,
-    paddingLeft: 20,
+    width: 50,
+    height: 30,
+    paddingLeft: 30,
     justifyContent: 'center',
   },
-  backgroundImageDigitalKeyHeader: { width: PHONE_WIDTH, height: 93, marginTop: -42, paddingTop: 35 },
-  backgroundImageDigitalKeyLanding: { width: PHONE_WIDTH, height: 280 },
-  contentSectionLanding: { flex: 1, backgroundColor: Colors.MONOCHROME_6 },
-  paddingRoomDetails: { margin: 16, borderTopLeftRadius: 8, borderTopRightRadius: 8 },
-  outerAmenities: {
-    backgroundColor: Colors.MONOCHROME_7,
-    borderRadius: 8,
-    marginHorizontal: 16,
-    marginBottom: 40,
-    shadowColor: isAndroid() ? Colors.MONOCHROME_1 : Colors.MONOCHROME_3,
-    shadowOffset: { width: 0, height: 4 },
-    shadowOpacity: 0.3,
-    shadowRadius: 5,
-    elevation: isAndroid() ? 10 : 15,
+  // As high as the header and the status bar together, which differs from phone to phone.
+  backgroundImageDigitalKeyHeader: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    width: PHONE_WIDTH,
+    height: 'auto',
   },
-  wrapAmenities: { flexDirection: 'row' },
-  wrapAmenitiesContent: { flexDirection: 'column' },
+  backgroundImageDigitalKeyLanding: { width: PHONE_WIDTH, height: 280 },
+  contentSectionLanding: { flex: 1, backgroundColor: Colors.MONOCHROME_6, zIndex: 9 },
+  paddingRoomDetails: { ...landingCard, margin: 16 },
+  outerAmenities: { ...landingCard, marginHorizontal: 16, marginBottom: 40 },
+  wrapAmenities: { flexDirection: 'row', gap: 10 },
+  wrapAmenitiesContent: { flexDirection: 'column', gap: 8, paddingHorizontal: 16, paddingBottom: 16 },
   touchableAmenities: { flexDirection: 'row', width: '100%', alignItems: 'center' },
   titleAmenities: { fontSize: 16, lineHeight: 19, padding: 14 },
   imageChevronAmenities: { width: 24, height: 24, position: 'absolute', right: 14 },
 
   // Onboarding
-  containerOnboarding: { flex: 1, backgroundColor: Colors.MONOCHROME_7 },
-  statusbarOnBoarding: { shadowColor: 'transparent' },
+  containerOnboarding: { flex: 1, backgroundColor: Colors.MONOCHROME_7, paddingTop: 25 },
   wrapperPadding: { paddingHorizontal: 20 },
-  titleOnboarding: { height: 64, alignItems: 'center', justifyContent: 'center' },
+  titleOnboarding: { flexDirection: 'row', justifyContent: 'center', paddingTop: 34, paddingBottom: 25 },
   titleTextOnboarding: {
     fontSize: 17,
     lineHeight: 20,
-    letterSpacing: 1,
+    // On a narrow phone the spaced title would run into the cross.
+    letterSpacing: PHONE_WIDTH < 360 ? 0 : 1,
     textTransform: 'uppercase',
     color: Colors.MONOCHROME_1,
     fontWeight: '500',
   },
-  iconCloseOnboarding: { position: 'absolute', right: 0, padding: 10 },
+  iconCloseOnboarding: { position: 'absolute', right: 1, top: 32 },
   closeImageOnboarding: { flex: 1 },
   closeImgOnboarding: { width: 24, height: 24 },
-  containListonboarding: { alignItems: 'center', justifyContent: 'center' },
-  containGifOnboarding: { flex: 1, flexDirection: 'column' },
+  containListonboarding: { flexDirection: 'row', justifyContent: 'center', marginTop: 16, marginRight: 15 },
+  containGifOnboarding: { flexDirection: 'column', alignItems: 'center', width: PHONE_WIDTH },
   containImgGifOnboarding: {
-    height: PHONE_HEIGHT * 0.55,
+    // On a short phone the picture gives way, so that the button stays in sight.
+    height: Math.min(PHONE_HEIGHT * 0.55, PHONE_HEIGHT - 360),
     width: PHONE_WIDTH,
     marginTop: -30,
+    // The pager clips what sticks out above it.
+    paddingTop: 30,
     alignItems: 'center',
     justifyContent: 'center',
   },
-  imgGifOnboarding: { width: '100%', height: '100%' },
-  containTitleGifOnboarding: { marginTop: 35, marginBottom: 10, alignItems: 'center' },
-  headerGifOnboarding: { ...pageTitle, textAlign: 'center' },
+  imgGifOnboarding: { width: '100%', height: '100%' } as const,
+  containTitleGifOnboarding: {
+    width: PHONE_WIDTH - 64,
+    gap: 10,
+    marginTop: 35,
+    marginBottom: 10,
+    alignItems: 'center',
+  },
+  headerGifOnboarding: {
+    fontSize: 28,
+    lineHeight: 32,
+    fontWeight: '700',
+    color: Colors.MONOCHROME_1,
+    letterSpacing: 0.5,
+    textAlign: 'center',
+  },
   titleGifOnboarding: {
     fontSize: 16,
     lineHeight: 20,
@@ -78,6 +100,20 @@ export const DigitalKeyStyles = StyleSheet.create({
     height: 10,
     borderRadius: 5,
     backgroundColor: Colors.MONOCHROME_3,
+    marginLeft: 15,
+  },
+  containButtonNextOnboarding: {
+    width: '100%',
+    height: 48,
+    backgroundColor: Colors.POLYCHROME_1,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  titleButtonNextOnboarding: {
+    fontSize: 18,
+    lineHeight: 20,
+    textTransform: 'uppercase',
+    color: Colors.MONOCHROME_7,
   },
 
   // Adding a guest to a shared key
@@ -98,8 +134,18 @@ export const DigitalKeyStyles = StyleSheet.create({
   },
   wrapperFullName: { flexDirection: 'column', marginLeft: 16 },
   textFullNameAddGuest: { fontSize: 18, fontWeight: '500' },
-  wrapperStatusLink: { flexDirection: 'column', marginLeft: 16, borderRadius: 4 },
+  wrapperStatusLink: {
+    flexDirection: 'column',
+    alignSelf: 'flex-start',
+    marginLeft: 16,
+    marginTop: 6,
+    paddingHorizontal: 8,
+    borderRadius: 4,
+  },
   statusLinkBackgroundPending: {
+    fontSize: 12,
+    fontWeight: '600',
+    letterSpacing: 0.5,
     color: Colors.MONOCHROME_7,
     textTransform: 'uppercase',
     textAlign: 'center',

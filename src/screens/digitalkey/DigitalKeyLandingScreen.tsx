@@ -16,7 +16,6 @@ import type { AppThunk } from '../../app/store/store';
 import { images } from '../../assets/images';
 import { Colors } from '../../styles/Colors';
 import { DigitalKeyStyles } from '../../styles/DigitalKeyStyles';
-import { cardShadow } from '../../styles/sharedLooks';
 import { triggerAnalytics } from '../../utils/analytics';
 import { navigateToPage, pop } from '../../utils/navigation';
 import { isNetworkConnected, isUserLoggedIn } from '../../utils/site';
@@ -64,10 +63,13 @@ export function DigitalKeyLandingScreen({ navigation, route }: ScreenProps<'digi
   useBackKey(goBack);
 
   return (
-    <View style={DigitalKeyStyles.contentSectionLanding}>
+    <View style={styles.screen}>
       {isFocused && <StatusBar barStyle="light-content" />}
       <View style={{ paddingTop: insets.top }}>
-        <Image source={images['digital-key-headers']} style={styles.ground} />
+        <Image
+          source={images['digital-key-headers']}
+          style={DigitalKeyStyles.backgroundImageDigitalKeyHeader}
+        />
         <View style={styles.header}>
           <Text accessibilityRole="header" style={styles.title}>
             {roomDetails || result?.isShowReservationDetailOnly
@@ -77,6 +79,7 @@ export function DigitalKeyLandingScreen({ navigation, route }: ScreenProps<'digi
           <TouchableOpacity
             accessibilityRole="button"
             {...spoken('backButtonHeader', 'Back')}
+            hitSlop={12}
             style={DigitalKeyStyles.containerBackButton}
             onPress={goBack}
           >
@@ -92,8 +95,8 @@ export function DigitalKeyLandingScreen({ navigation, route }: ScreenProps<'digi
           <Image source={images['digital-key-body']} style={styles.ground} />
           <HomeBanner banners={data.header_carousel} isDigitalKey />
         </View>
-        <View testID="digitalkey_landing_room_detail" style={styles.details}>
-          <View style={styles.card}>
+        <View testID="digitalkey_landing_room_detail" style={DigitalKeyStyles.contentSectionLanding}>
+          <View style={DigitalKeyStyles.paddingRoomDetails}>
             <RoomFacts stay={data} />
           </View>
           <Amenities roomCode={roomCode} />
@@ -107,7 +110,7 @@ function Amenities({ roomCode }: { roomCode: string }) {
   const features = useAppSelector((state) => featureRoomOf(state, roomCode)?.features?.features);
   const [amenitiesOpen, setAmenitiesOpen] = useState(false);
   return (
-    <View style={styles.card}>
+    <View style={DigitalKeyStyles.outerAmenities}>
       <TouchableOpacity
         testID="digitalkey_landing_amenities_toggle"
         accessibilityRole="button"
@@ -122,10 +125,14 @@ function Amenities({ roomCode }: { roomCode: string }) {
         />
       </TouchableOpacity>
       {amenitiesOpen && (
-        <View testID="digitalkey_landing_amenities_container" style={styles.amenities}>
+        <View testID="digitalkey_landing_amenities_container" style={DigitalKeyStyles.wrapAmenitiesContent}>
           {features?.map(({ feature }, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: two amenities may read the same
-            <View key={index} testID={`digitalkey_landinscreen_amenities_${index}`} style={styles.amenity}>
+            <View
+              // biome-ignore lint/suspicious/noArrayIndexKey: two amenities may read the same
+              key={index}
+              testID={`digitalkey_landinscreen_amenities_${index}`}
+              style={DigitalKeyStyles.wrapAmenities}
+            >
               <View style={styles.dot} />
               <Text testID={`digitalkey_landinscreen_amenities_feature_${index}`} style={styles.feature}>
                 {feature}
@@ -139,18 +146,11 @@ function Amenities({ roomCode }: { roomCode: string }) {
 }
 
 const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.MONOCHROME_6 },
   ground: { position: 'absolute', top: 0, bottom: 0, width: '100%', height: 'auto' },
   header: { height: 56, justifyContent: 'center' },
   title: { fontSize: 16, fontWeight: '600', textAlign: 'center', color: Colors.MONOCHROME_7 },
   arrow: { width: 10, height: 15 },
-  details: { gap: 16, padding: 16, paddingBottom: 48 },
-  card: {
-    borderRadius: 8,
-    backgroundColor: Colors.MONOCHROME_7,
-    ...cardShadow,
-  },
-  amenities: { gap: 8, paddingHorizontal: 16, paddingBottom: 16 },
-  amenity: { flexDirection: 'row', gap: 10 },
   dot: { width: 4, height: 4, marginTop: 8, borderRadius: 2, backgroundColor: Colors.MONOCHROME_3 },
   feature: { flex: 1, fontSize: 14, lineHeight: 20, color: Colors.MONOCHROME_3 },
 });

@@ -4,7 +4,7 @@ import { Animated, ScrollView, StatusBar, StyleSheet, Text, View } from 'react-n
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { NATIVE_DRIVER } from '../../../platform/nativeDriver';
 import { useBackKey } from '../../../platform/useBackKey';
-import { PHONE_HEIGHT, PHONE_WIDTH } from '../../../platform/window';
+import { PHONE_WIDTH } from '../../../platform/window';
 import { updateFromConfirmation } from '../../actions/home';
 import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../../app/analytics/names';
 import type { ScreenProps } from '../../app/routes/RouteParams';
@@ -19,6 +19,14 @@ import { CloseButton } from '../../widgets/CloseButton';
 import { OpenDoor, PhoneAtReader, TapKey } from './drawings';
 
 const PAGE = ANALYTICS_PAGE_NAME.DIGITAL_KEY_ONBOARDING;
+
+const NEXT_BUTTON = {
+  frame: DigitalKeyStyles.containButtonNextOnboarding,
+  title: DigitalKeyStyles.titleButtonNextOnboarding,
+};
+
+/** The room that the page leaves above its cross. Only a higher status bar pushes the page down. */
+const CROSS_TOP = DigitalKeyStyles.containerOnboarding.paddingTop + DigitalKeyStyles.iconCloseOnboarding.top;
 
 /** The second part of each text is bold. */
 const SLIDES = [
@@ -89,73 +97,84 @@ export function OnboardingScreen({ navigation, route }: ScreenProps<'digital_key
   });
 
   return (
-    <ScrollView
-      testID="onboarding_container"
-      style={DigitalKeyStyles.containerOnboarding}
-      contentContainerStyle={{ flexGrow: 1, paddingTop: insets.top, paddingBottom: insets.bottom + 24 }}
-    >
+    <View style={DigitalKeyStyles.containerOnboarding}>
       <StatusBar barStyle="dark-content" />
-      <View style={DigitalKeyStyles.titleOnboarding}>
-        <Text
-          accessibilityRole="header"
-          style={[DigitalKeyStyles.titleTextOnboarding, PHONE_WIDTH < 360 && styles.narrowTitle]}
-        >
-          How to use Digital Key
-        </Text>
-        <CloseButton
-          testID="onboarding_close_btn"
-          style={DigitalKeyStyles.iconCloseOnboarding}
-          image={{ source: images.close_button_raspberry, style: DigitalKeyStyles.closeImgOnboarding }}
-          onPress={skip}
-        />
-      </View>
-      <Animated.ScrollView
-        ref={pager}
-        testID="onboarding_steps_container"
-        horizontal
-        scrollEnabled={false}
-        showsHorizontalScrollIndicator={false}
-        scrollEventThrottle={50}
-        onScroll={Animated.event([{ nativeEvent: { contentOffset: { x: offset } } }], {
-          useNativeDriver: NATIVE_DRIVER,
-        })}
+      <ScrollView
+        testID="onboarding_container"
+        style={DigitalKeyStyles.closeImageOnboarding}
+        contentContainerStyle={{
+          flexGrow: 1,
+          paddingTop: Math.max(0, insets.top - CROSS_TOP),
+          paddingBottom: insets.bottom + 24,
+        }}
       >
-        {SLIDES.map(({ header, text: [start, bold, end] }, index) => (
-          <View
-            key={header}
-            testID={`onboarding_steps_${index}`}
-            aria-hidden={index !== current}
-            style={styles.slide}
-          >
-            <Picture width={PHONE_WIDTH - 48} height={PHONE_HEIGHT * 0.4} />
-            <View style={styles.dots}>{dots}</View>
-            <View style={styles.texts}>
-              <Text testID={`onboarding_steps_header_${index}`} style={DigitalKeyStyles.headerGifOnboarding}>
-                {header}
-              </Text>
-              <Text
-                testID={`onboarding_steps_description_${index}`}
-                style={DigitalKeyStyles.titleGifOnboarding}
-              >
-                {start}
-                <Text testID={`onboarding_steps_bold_description_${index}`} style={styles.bold}>
-                  {bold}
-                </Text>
-                {end}
-              </Text>
-            </View>
+        <View style={DigitalKeyStyles.wrapperPadding}>
+          <View style={DigitalKeyStyles.titleOnboarding}>
+            <Text accessibilityRole="header" style={DigitalKeyStyles.titleTextOnboarding}>
+              How to use Digital Key
+            </Text>
+            <CloseButton
+              testID="onboarding_close_btn"
+              style={DigitalKeyStyles.iconCloseOnboarding}
+              image={{ source: images.close_button_raspberry, style: DigitalKeyStyles.closeImgOnboarding }}
+              onPress={skip}
+            />
           </View>
-        ))}
-      </Animated.ScrollView>
-      <View style={DigitalKeyStyles.wrapperPadding}>
-        <Button
-          testID="onboarding_next_btn"
-          titleTestID="onboarding_btn_text"
-          title={button}
-          onPress={onPressButtonNext}
-        />
-      </View>
-    </ScrollView>
+        </View>
+        <Animated.ScrollView
+          ref={pager}
+          testID="onboarding_steps_container"
+          horizontal
+          scrollEnabled={false}
+          showsHorizontalScrollIndicator={false}
+          scrollEventThrottle={50}
+          onScroll={Animated.event([{ nativeEvent: { contentOffset: { x: offset } } }], {
+            useNativeDriver: NATIVE_DRIVER,
+          })}
+        >
+          {SLIDES.map(({ header, text: [start, bold, end] }, index) => (
+            <View
+              key={header}
+              testID={`onboarding_steps_${index}`}
+              aria-hidden={index !== current}
+              style={DigitalKeyStyles.containGifOnboarding}
+            >
+              <View style={DigitalKeyStyles.containImgGifOnboarding}>
+                <Picture {...DigitalKeyStyles.imgGifOnboarding} />
+              </View>
+              <View style={DigitalKeyStyles.containListonboarding}>{dots}</View>
+              <View style={DigitalKeyStyles.containTitleGifOnboarding}>
+                <Text
+                  testID={`onboarding_steps_header_${index}`}
+                  style={DigitalKeyStyles.headerGifOnboarding}
+                >
+                  {header}
+                </Text>
+                <Text
+                  testID={`onboarding_steps_description_${index}`}
+                  style={DigitalKeyStyles.titleGifOnboarding}
+                >
+                  {start}
+                  <Text testID={`onboarding_steps_bold_description_${index}`} style={styles.bold}>
+                    {bold}
+                  </Text>
+                  {end}
+                </Text>
+              </View>
+            </View>
+          ))}
+        </Animated.ScrollView>
+        <View style={DigitalKeyStyles.wrapperPadding}>
+          <Button
+            testID="onboarding_next_btn"
+            titleTestID="onboarding_btn_text"
+            look={NEXT_BUTTON}
+            title={button}
+            onPress={onPressButtonNext}
+          />
+        </View>
+      </ScrollView>
+    </View>
   );
 }
 
@@ -170,10 +189,5 @@ const pointMenuAtStay: AppThunk = (dispatch, getState) => {
 };
 
 const styles = StyleSheet.create({
-  // Else it runs into the cross.
-  narrowTitle: { letterSpacing: 0 },
-  slide: { width: PHONE_WIDTH, alignItems: 'center', justifyContent: 'center' },
-  dots: { flexDirection: 'row', gap: 15, marginTop: 16 },
-  texts: { width: PHONE_WIDTH - 64, minHeight: 140, gap: 10, marginTop: 24 },
   bold: { fontWeight: 'bold' },
 });

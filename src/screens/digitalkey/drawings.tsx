@@ -2,10 +2,11 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import Svg, { Circle, G, Path, Rect } from 'react-native-svg';
 import { NATIVE_DRIVER } from '../../../platform/nativeDriver';
+import { PHONE_WIDTH } from '../../../platform/window';
 import { Colors } from '../../styles/Colors';
 
 /** Each drawing is fitted into its size. */
-type Size = { width: number; height: number };
+type Size = { width: number | '100%'; height: number | '100%' };
 
 const GREEN = Colors.POLYCHROME_1;
 const WHITE = Colors.MONOCHROME_7;
@@ -57,7 +58,8 @@ export function PhoneAtReader(size: Size) {
     approach.start();
     return () => approach.stop();
   }, [progress]);
-  const translateX = progress.interpolate({ inputRange: [0, 1], outputRange: [size.width / 6, 0] });
+  const width = size.width === '100%' ? PHONE_WIDTH : size.width;
+  const translateX = progress.interpolate({ inputRange: [0, 1], outputRange: [width / 6, 0] });
 
   return (
     <View style={size}>
