@@ -11,11 +11,13 @@ import { removeEmoji } from '../../utils/validation';
 import { Button } from '../Button';
 import type { TextFieldHandle } from '../FormField';
 import { setPhoneNumberFormat } from './invitation';
-import { ShareKeyStyles } from './styles';
+import { SHEET_BUTTON, ShareKeyStyles } from './styles';
 
 export type Country = { countryCode: string; countryFlag: string };
 
 type Props = Country & { onClickCountryCode: () => void; onSend: (guest: SharedGuest) => void };
+
+const DISABLED_BUTTON = { ...SHEET_BUTTON, frame: SharedStyles.buttonDoneDisabled };
 
 /** Takes back a last character that no name may hold. */
 const onChangeValueRegex = (text: string) => removeEmoji(removeEmoji(text).replace(/[^a-zA-Z '‘’`]$/u, ''));
@@ -53,7 +55,9 @@ export function AddGuestForm({ countryCode, countryFlag, onClickCountryCode, onS
   } as const;
   return (
     <View style={ShareKeyStyles.view}>
-      <Text style={ShareKeyStyles.text}>{AppConstants.DIGITAL_KEY_CONTENT.MODAL_SHARE_WITH.ADD_GUEST}</Text>
+      <Text style={SharedStyles.bodyTextModal}>
+        {AppConstants.DIGITAL_KEY_CONTENT.MODAL_SHARE_WITH.ADD_GUEST}
+      </Text>
       <TextInput
         {...input('First Name')}
         {...name}
@@ -98,7 +102,9 @@ export function AddGuestForm({ countryCode, countryFlag, onClickCountryCode, onS
       <Button
         title="SEND"
         testID="sharewith_slideup_modal_sendlink_btn"
+        look={isComplete ? SHEET_BUTTON : DISABLED_BUTTON}
         disabled={!isComplete}
+        isDimmed={false}
         onPress={() =>
           onSend({ firstName, lastName, phoneNumber: setPhoneNumberFormat(number, countryCode) })
         }

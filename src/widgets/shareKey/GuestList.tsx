@@ -5,6 +5,7 @@ import type { SharedGuest } from '../../app/records/shareWith';
 import { useAppSelector } from '../../app/store/hooks';
 import { images } from '../../assets/images';
 import { DigitalKeyStyles } from '../../styles/DigitalKeyStyles';
+import { SharedStyles } from '../../styles/SharedStyles';
 import { getRoomReservationStatus } from '../../utils/reservationStatus';
 import { Button } from '../Button';
 import { GuestName } from './GuestName';
@@ -26,6 +27,8 @@ type Props = {
   onClose: () => void;
 };
 
+const AGREE_BUTTON = { frame: DigitalKeyStyles.buttonGreen, title: DigitalKeyStyles.textButtonAgree };
+
 /** With whom the stay is shared, and the way to invite one more. */
 export function GuestList({ reservation, onSelect, onAdd, onReload, onClose }: Props) {
   const list = useAppSelector((state) => state.shareWith.dataUserListShareWith);
@@ -41,6 +44,7 @@ export function GuestList({ reservation, onSelect, onAdd, onReload, onClose }: P
       <View style={ShareKeyStyles.view}>
         <Description hasFailed={hasFailed} />
         <Button
+          look={AGREE_BUTTON}
           title={hasFailed ? 'TRY AGAIN' : 'DONE'}
           onPress={hasFailed ? onReload : onClose}
           testID="sharewith_slideup_modal_tryagain_done_btn"
@@ -66,7 +70,15 @@ export function GuestList({ reservation, onSelect, onAdd, onReload, onClose }: P
             onPress={() => onSelect(guest)}
           >
             <GuestName guest={guest} badge={getReplaceStatusSharewith(guest)} index={index} />
-            {!isDisabled && <Image source={images.chevron} resizeMode="contain" style={styles.chevron} />}
+            {!isDisabled && (
+              <View style={DigitalKeyStyles.wrapperImageRightChevron}>
+                <Image
+                  source={images.chevron}
+                  resizeMode="contain"
+                  style={DigitalKeyStyles.imageRightChevron}
+                />
+              </View>
+            )}
           </TouchableOpacity>
         );
       })}
@@ -92,11 +104,11 @@ export function GuestList({ reservation, onSelect, onAdd, onReload, onClose }: P
 
 const Header = ({ task }: { task: string | null }) =>
   task ? (
-    <Text style={ShareKeyStyles.text}>
+    <Text style={SharedStyles.bodyTextModal}>
       Please {task} <Text style={ShareKeyStyles.bold}>one guest</Text> you want to share the Digital Key with.
     </Text>
   ) : (
-    <Text style={ShareKeyStyles.text}>
+    <Text style={SharedStyles.bodyTextModal}>
       Please select the guest you wish to proceed to share the Digital Key.
     </Text>
   );
@@ -119,7 +131,6 @@ const Description = ({ hasFailed }: { hasFailed: boolean }) => (
 );
 
 const styles = StyleSheet.create({
-  guest: { justifyContent: 'space-between', gap: 12 },
-  chevron: { width: 18, height: 18 },
+  guest: { paddingRight: 30 },
   notice: { flexDirection: 'row' },
 });

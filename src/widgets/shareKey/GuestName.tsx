@@ -19,16 +19,15 @@ export function GuestName({ guest, badge, index = 0 }: Props) {
           {getInitialEveryWords(name)}
         </Text>
       </View>
-      <View style={[DigitalKeyStyles.wrapperFullName, styles.shrinking]}>
-        <Text testID={id('fullname')} numberOfLines={2} style={DigitalKeyStyles.textFullNameAddGuest}>
-          {name}
-        </Text>
+      <View style={styles.shrinking}>
+        <View style={DigitalKeyStyles.wrapperFullName}>
+          <Text testID={id('fullname')} numberOfLines={2} style={DigitalKeyStyles.textFullNameAddGuest}>
+            {name}
+          </Text>
+        </View>
         {badge ? (
-          <View style={[styles.badge, { backgroundColor }]}>
-            <Text
-              testID={id('keystatus')}
-              style={[DigitalKeyStyles.statusLinkBackgroundPending, styles.status]}
-            >
+          <View style={[DigitalKeyStyles.wrapperStatusLink, { backgroundColor }]}>
+            <Text testID={id('keystatus')} style={DigitalKeyStyles.statusLinkBackgroundPending}>
               {badge}
             </Text>
           </View>
@@ -40,6 +39,4 @@ export function GuestName({ guest, badge, index = 0 }: Props) {
 
 const styles = StyleSheet.create({
   shrinking: { flexShrink: 1 },
-  badge: { alignSelf: 'flex-start', marginTop: 6, paddingHorizontal: 8, borderRadius: 4 },
-  status: { fontSize: 12, fontWeight: '600', letterSpacing: 0.5 },
 });

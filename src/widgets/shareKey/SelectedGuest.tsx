@@ -5,10 +5,11 @@ import { AppConstants } from '../../app/constants/AppConstants';
 import type { SharedGuest } from '../../app/records/shareWith';
 import { images } from '../../assets/images';
 import { Colors } from '../../styles/Colors';
+import { SharedStyles } from '../../styles/SharedStyles';
 import { formatPhoneNumber } from '../../utils/format';
 import { Button } from '../Button';
 import { GuestName } from './GuestName';
-import { ShareKeyStyles } from './styles';
+import { SHEET_BUTTON, ShareKeyStyles } from './styles';
 
 const { COPY_DESC_TEXT, COPY_TEXT, MODAL_SHARE_WITH: TEXTS } = AppConstants.DIGITAL_KEY_CONTENT;
 
@@ -30,13 +31,13 @@ export function PendingGuest({ guest, resendStatus, onResend, onCancel }: Pendin
   const hasAccepted = Boolean(guest.playerId && guest.confirmationId);
   return (
     <View style={ShareKeyStyles.view}>
-      <Text style={ShareKeyStyles.text}>{TEXTS.THIRD_STEP_CONTENT}</Text>
+      <Text style={SharedStyles.bodyTextModal}>{TEXTS.THIRD_STEP_CONTENT}</Text>
       <GuestName guest={guest} badge={guest.keyStatus} />
       {!hasAccepted && (
         <>
           <View style={[ShareKeyStyles.row, styles.line]}>
             <Image source={images.mobile_phone} resizeMode="contain" style={styles.phone} />
-            <Text style={ShareKeyStyles.text}>{shownNumber(guest.phoneNumber ?? '')}</Text>
+            <Text style={SharedStyles.bodyTextModal}>{shownNumber(guest.phoneNumber ?? '')}</Text>
           </View>
           <View style={[ShareKeyStyles.row, styles.line, styles.resend]}>
             {resendStatus === 'sent' ? (
@@ -45,7 +46,7 @@ export function PendingGuest({ guest, resendStatus, onResend, onCancel }: Pendin
               </Text>
             ) : (
               <>
-                <Text style={ShareKeyStyles.text}>{TEXTS.DID_NOT_RECEIVED_IT}</Text>
+                <Text style={SharedStyles.bodyTextModal}>{TEXTS.DID_NOT_RECEIVED_IT}</Text>
                 <TouchableOpacity
                   testID="sharewith_slideup_modal_selectedguest_resend_btn"
                   accessibilityRole="button"
@@ -60,8 +61,9 @@ export function PendingGuest({ guest, resendStatus, onResend, onCancel }: Pendin
               </>
             )}
           </View>
-          <Text style={ShareKeyStyles.text}>{TEXTS.TEXT_DESCRIPTION_RESENT_LINK}</Text>
+          <Text style={SharedStyles.bodyTextModal}>{TEXTS.TEXT_DESCRIPTION_RESENT_LINK}</Text>
           <Button
+            look={SHEET_BUTTON}
             title={TEXTS.CANCEL_INVITE}
             testID="sharewith_slideup_modal_selectedguest_cancel_invite_btn"
             onPress={onCancel}
@@ -78,17 +80,22 @@ export function ListedGuest({ guest }: { guest: SharedGuest }) {
   const copy = () => setStringAsync(guest.confirmationId ?? '').then(setCopied, () => {});
   return (
     <View style={ShareKeyStyles.view}>
-      <Text style={ShareKeyStyles.text}>{TEXTS.CONFIRM_SELECTED_GUEST_MODAL_TO_COPY}</Text>
+      <Text style={SharedStyles.bodyTextModal}>{TEXTS.CONFIRM_SELECTED_GUEST_MODAL_TO_COPY}</Text>
       <GuestName guest={guest} />
       <View style={styles.line}>
-        <Text style={[ShareKeyStyles.text, ShareKeyStyles.bold]}>Confirmation Number</Text>
+        <Text style={[SharedStyles.bodyTextModal, ShareKeyStyles.bold]}>Confirmation Number</Text>
         <View style={[ShareKeyStyles.field, styles.number, isCopiedToClipboard && styles.copied]}>
           <Text selectable accessibilityLiveRegion="polite" style={ShareKeyStyles.value}>
             {isCopiedToClipboard ? COPY_DESC_TEXT : guest.confirmationId}
           </Text>
         </View>
       </View>
-      <Button title={COPY_TEXT} testID="sharewith_slideup_modal_copy_to_clipboard_btn" onPress={copy} />
+      <Button
+        look={SHEET_BUTTON}
+        title={COPY_TEXT}
+        testID="sharewith_slideup_modal_copy_to_clipboard_btn"
+        onPress={copy}
+      />
     </View>
   );
 }

@@ -12,12 +12,10 @@ import {
   TouchableOpacity,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { SERIF_FONT } from '../../../platform/fonts';
 import { KeyboardAvoidingView } from '../../../platform/keyboard';
 import { NATIVE_DRIVER } from '../../../platform/nativeDriver';
 import { PHONE_HEIGHT } from '../../../platform/window';
 import { images } from '../../assets/images';
-import { Colors } from '../../styles/Colors';
 import { SharedStyles } from '../../styles/SharedStyles';
 import { CloseButton } from '../CloseButton';
 import { GeneralLoadingSpinner } from '../GeneralLoadingSpinner';
@@ -58,7 +56,10 @@ export function Sheet({ isBusy, picker, onBack, onClose, onBackKey, children }: 
 
   return (
     <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onBackKey}>
-      <KeyboardAvoidingView behavior="padding" style={[styles.window, Boolean(picker) && styles.hidden]}>
+      <KeyboardAvoidingView
+        behavior="padding"
+        style={[SharedStyles.modalPositionContainer, styles.backdrop, Boolean(picker) && styles.hidden]}
+      >
         <Pressable
           testID="sharewith_slideup_modal_close_btn"
           accessible={false}
@@ -67,7 +68,12 @@ export function Sheet({ isBusy, picker, onBack, onClose, onBackKey, children }: 
           onPress={onClose}
         />
         <Animated.View style={[SharedStyles.modalContainer, styles.sheet, { transform: [{ translateY }] }]}>
-          <Pressable accessible={false} tabIndex={-1} style={styles.bar} onPress={Keyboard.dismiss}>
+          <Pressable
+            accessible={false}
+            tabIndex={-1}
+            style={SharedStyles.headerModalContainer}
+            onPress={Keyboard.dismiss}
+          >
             {onBack && (
               <TouchableOpacity
                 testID="sharewith_slideup_sharewithlist_goto"
@@ -79,7 +85,7 @@ export function Sheet({ isBusy, picker, onBack, onClose, onBackKey, children }: 
                 <Image source={images.header_back_button} resizeMode="contain" style={styles.icon} />
               </TouchableOpacity>
             )}
-            <Text accessibilityRole="header" style={styles.title}>
+            <Text accessibilityRole="header" style={SharedStyles.titleheaderModal}>
               Share Digital Key
             </Text>
             <CloseButton testID="sharewith_slideup_modal_close_btn" onPress={onClose} />
@@ -88,7 +94,7 @@ export function Sheet({ isBusy, picker, onBack, onClose, onBackKey, children }: 
             ref={body}
             keyboardShouldPersistTaps="handled"
             style={styles.body}
-            contentContainerStyle={{ paddingBottom: bottom + 20 }}
+            contentContainerStyle={[SharedStyles.bodyModalContainer, { paddingBottom: bottom + 20 }]}
           >
             {children}
           </ScrollView>
@@ -101,19 +107,10 @@ export function Sheet({ isBusy, picker, onBack, onClose, onBackKey, children }: 
 }
 
 const styles = StyleSheet.create({
-  window: { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.8)' },
+  backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.8)' },
   hidden: { display: 'none' },
   around: { flex: 1 },
-  sheet: { flexShrink: 1, overflow: 'hidden' },
-  bar: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 16,
-    paddingTop: 24,
-    paddingBottom: 16,
-    cursor: 'auto',
-  },
-  title: { flex: 1, fontFamily: SERIF_FONT, fontSize: 24, lineHeight: 30, color: Colors.BROWN },
+  sheet: { overflow: 'hidden' },
   icon: { width: 18, height: 18 },
   body: { flexGrow: 0, flexShrink: 1 },
   spinner: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(255, 255, 255, 0.8)' },

@@ -1,10 +1,12 @@
 import { StyleSheet } from 'react-native';
 import { Colors } from '../../styles/Colors';
+import { SharedStyles } from '../../styles/SharedStyles';
+
+export const SHEET_BUTTON = { frame: SharedStyles.buttonDone, title: SharedStyles.textButtonDone };
 
 /** What the views of the share sheet have in common. */
 export const ShareKeyStyles = StyleSheet.create({
   view: { gap: 16 },
-  text: { fontSize: 16, lineHeight: 24, color: Colors.MONOCHROME_2 },
   bold: { fontWeight: '700' },
   row: { flexDirection: 'row', alignItems: 'center' },
   field: {

@@ -62,7 +62,7 @@ export function CardStack({ cards, position, onSwipe }: Props) {
       accessibilityLabel={`Room ${cardAt(cards, position).roomNumber ?? ''}`}
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
       onAccessibilityAction={({ nativeEvent }) => onSwipe(nativeEvent.actionName === 'increment' ? 1 : -1)}
-      style={styles.stack}
+      style={SharedStyles.cardCarouselView}
       {...swipe.panHandlers}
     >
       {places
@@ -78,7 +78,7 @@ export function CardStack({ cards, position, onSwipe }: Props) {
             <Animated.View
               key={place}
               testID="floating_menu_cardcarousel_card"
-              style={[styles.card, place === position && styles.front, motion]}
+              style={[SharedStyles.cardReservationFloatingOverlay, motion]}
             >
               <CardFace card={cardAt(cards, place)} />
             </Animated.View>
@@ -98,14 +98,16 @@ function CardFace({ card }: { card: DigitalKeyListEntry }) {
     : looks?.fontColorSVR || Colors.POLYCHROME_20;
 
   return (
-    <>
+    <View style={SharedStyles.cardReservationImageFloatingOverlay}>
       <Image
         source={uri ? { uri } : getDkCardImage(card.category)}
         resizeMode="stretch"
         style={styles.picture}
       />
       {isIssued(card) ? (
-        <View style={[styles.texts, { backgroundColor: isMarivel ? '#FFFFFFCC' : '#00000066' }]}>
+        <View
+          style={[SharedStyles.containercardDesc, { backgroundColor: isMarivel ? '#FFFFFFCC' : '#00000066' }]}
+        >
           <Text
             testID="floating_menu_cardcarousel_card_room_name"
             numberOfLines={2}
@@ -130,31 +132,10 @@ function CardFace({ card }: { card: DigitalKeyListEntry }) {
           </Text>
         </View>
       )}
-    </>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  stack: { alignSelf: 'stretch', height: 134, userSelect: 'none' },
-  card: {
-    position: 'absolute',
-    right: 0,
-    width: 200,
-    height: 134,
-    borderRadius: 20,
-    overflow: 'hidden',
-    pointerEvents: 'none',
-  },
-  front: { borderWidth: 1, borderColor: Colors.MONOCHROME_7 },
   picture: { position: 'absolute', width: '100%', height: '100%' },
-  texts: {
-    position: 'absolute',
-    left: 10,
-    bottom: 10,
-    maxWidth: 116,
-    paddingHorizontal: 8,
-    paddingTop: 3,
-    paddingBottom: 7,
-    borderRadius: 10,
-  },
 });

@@ -43,53 +43,51 @@ export function FloatingButton({ hasKey, onPressKey, onPressArrow }: Props) {
   });
 
   return (
-    <View testID="floating_menu_button_floating_container" style={styles.pill}>
-      <Animated.View style={{ width }}>
+    <View testID="floating_menu_button_floating_container" style={SharedStyles.containerFloatingButton}>
+      <View style={SharedStyles.containerFloatingButtonAnimated}>
+        <Animated.View style={{ width }}>
+          <Pressable
+            testID="floating_menu_button_floating_btn"
+            accessibilityRole="button"
+            accessibilityLabel={label}
+            style={[SharedStyles.buttonKeyFloating, colour]}
+            onPress={onPressKey}
+          >
+            <View style={SharedStyles.containerKeyButtonFloating}>
+              <Image source={images.key} style={SharedStyles.imageKeyFloating} />
+              {!isScrolled && (
+                <Animated.Text
+                  testID="floating_menu_button_floating_digital_key"
+                  numberOfLines={1}
+                  adjustsFontSizeToFit
+                  style={[SharedStyles.titleButtonFloating, { transform: [{ scale: scaleValue }] }]}
+                >
+                  {label}
+                </Animated.Text>
+              )}
+            </View>
+          </Pressable>
+        </Animated.View>
         <Pressable
-          testID="floating_menu_button_floating_btn"
+          testID="floating_menu_button_floating_show_hide_digital_key_btn"
           accessibilityRole="button"
-          accessibilityLabel={label}
-          style={[SharedStyles.buttonKeyFloating, styles.keyPart, colour]}
-          onPress={onPressKey}
+          accessibilityLabel="Show all keys"
+          style={[SharedStyles.buttonArrowFloating, styles.arrowPart, colour]}
+          onPress={onPressArrow}
         >
-          <View style={SharedStyles.containerKeyButtonFloating}>
-            <Image source={images.key} style={[SharedStyles.imageKeyFloating, styles.key]} />
-            {!isScrolled && (
-              <Animated.Text
-                testID="floating_menu_button_floating_digital_key"
-                numberOfLines={1}
-                adjustsFontSizeToFit
-                style={[
-                  SharedStyles.titleButtonFloating,
-                  styles.label,
-                  { transform: [{ scale: scaleValue }] },
-                ]}
-              >
-                {label}
-              </Animated.Text>
-            )}
-          </View>
+          <View style={SharedStyles.deviderButtonFloating} />
+          <Image
+            source={images.arrow_left_white}
+            style={[SharedStyles.imageArrowFloating, styles.upwards]}
+            resizeMode="contain"
+          />
         </Pressable>
-      </Animated.View>
-      <Pressable
-        testID="floating_menu_button_floating_show_hide_digital_key_btn"
-        accessibilityRole="button"
-        accessibilityLabel="Show all keys"
-        style={[SharedStyles.buttonArrowFloating, styles.arrowPart, colour]}
-        onPress={onPressArrow}
-      >
-        <View style={SharedStyles.deviderButtonFloating} />
-        <Image source={images.arrow_left_white} style={styles.arrow} resizeMode="contain" />
-      </Pressable>
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  pill: { flexDirection: 'row', height: 58, marginRight: 12, marginBottom: 12 },
-  keyPart: { overflow: 'hidden' },
-  key: { height: 30 },
-  label: { flexShrink: 1 },
   arrowPart: { width: NARROW },
-  arrow: { width: 20, height: 20, marginLeft: 8, transform: [{ rotate: '90deg' }] },
+  upwards: { transform: [{ rotate: '90deg' }] },
 });

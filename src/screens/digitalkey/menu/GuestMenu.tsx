@@ -50,6 +50,8 @@ export function GuestMenu({ isShow }: MenuProps) {
   if (!isShow || !isOffered || cards.length === 0) return null;
 
   const hasOnlyOneKey = cards.length === 1 && isIssued(cards[0]);
+  // The tab bar is as much higher as the system's own bar takes. On iOS the style allows for that bar.
+  const aboveTabs = isIOS() ? insets.bottom === 0 && styles.withoutInset : { marginBottom: insets.bottom };
   const share = (record: ReservationRecord) => {
     menu.closeOverlay();
     setSharedStay(record);
@@ -62,11 +64,11 @@ export function GuestMenu({ isShow }: MenuProps) {
           testID="floating_menu_mask_background"
           accessibilityRole="button"
           accessibilityLabel="Close"
-          style={styles.background}
+          style={SharedStyles.maskingFloatingElement}
           onPress={menu.closeOverlay}
         />
       )}
-      <View style={[styles.box, { bottom: isIOS() && insets.bottom > 0 ? 100 : 60 }]}>
+      <View style={[SharedStyles.containerFloating, aboveTabs]}>
         {isShowCard && <MenuOverlay menu={menu} onShare={share} />}
         {!isShowCard && !isReadingAnew && (
           <FloatingButton
@@ -93,6 +95,5 @@ export function GuestMenu({ isShow }: MenuProps) {
 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'box-none' },
-  background: { ...StyleSheet.absoluteFill, backgroundColor: Colors.MONOCHROME_1, opacity: 0.9 },
-  box: { position: 'absolute', left: 0, right: 0, alignItems: 'flex-end', pointerEvents: 'box-none' },
+  withoutInset: { bottom: 60 },
 });

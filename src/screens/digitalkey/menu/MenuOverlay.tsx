@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Switch, Text, TouchableOpacity, View } from 'react-native';
 import { useFocusHold } from '../../../../platform/focus';
-import { PHONE_HEIGHT } from '../../../../platform/window';
 import type { ReservationRecord } from '../../../app/records/reservation';
 import { useAppSelector } from '../../../app/store/hooks';
 import { Colors } from '../../../styles/Colors';
@@ -28,13 +27,15 @@ export function MenuOverlay({ menu, onShare }: Props) {
   const isOn = isSwitchOn(menu.state, card);
   const offersPrint = validateRoomCode(card.roomCode ?? '', settings) && !isSharedStay(record);
   const canShare = isIssued(card) && !isSharedStay(record);
-  const spacer = <View testID="floating_menu_overlay_empty_physical_key" style={styles.spacer} />;
+  const spacer = (
+    <View testID="floating_menu_overlay_empty_physical_key" style={SharedStyles.emptyContainerPhysicalKey} />
+  );
 
   return (
-    <View testID="floating_menu_overlay_container" style={styles.column}>
+    <View testID="floating_menu_overlay_container" style={SharedStyles.containerFloatingOverlay}>
       <CardStack cards={dataCarousel} position={indexCarousel} onSwipe={menu.swipe} />
       {Boolean(record.room_number) && (
-        <View style={styles.title}>
+        <View style={SharedStyles.containerTitleCardCarousel}>
           <Text
             testID="floating_menu_overlay_category_and_room_number"
             accessibilityRole="header"
@@ -42,6 +43,7 @@ export function MenuOverlay({ menu, onShare }: Props) {
           >
             {`${record.category ?? ''} #${record.room_number}`}
           </Text>
+          <View style={SharedStyles.cardReservationLinerFloatingOverlay} />
         </View>
       )}
       {!offersPrint && spacer}
@@ -95,7 +97,7 @@ export function MenuOverlay({ menu, onShare }: Props) {
 type RowProps = { label: string; children: ReactNode };
 
 const Row = ({ label, children }: RowProps) => (
-  <View style={styles.row}>
+  <View style={SharedStyles.containerListOverlay}>
     <Text style={SharedStyles.titleListOverlay}>{label}</Text>
     <View style={styles.control}>{children}</View>
   </View>
@@ -109,19 +111,6 @@ const Action = ({ label, children, ...button }: ActionProps) => (
   </TouchableOpacity>
 );
 
-const isTall = PHONE_HEIGHT >= 700;
-
 const styles = StyleSheet.create({
-  // A tap beside the controls reaches the dark layer, which closes the overlay.
-  column: {
-    alignSelf: 'stretch',
-    alignItems: 'flex-end',
-    gap: isTall ? 20 : 10,
-    paddingHorizontal: 20,
-    pointerEvents: 'box-none',
-  },
-  title: { paddingBottom: 8, borderBottomWidth: 2, borderBottomColor: Colors.MONOCHROME_7 },
-  spacer: { height: isTall ? 20 : 5, marginVertical: 21 },
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: isTall ? 62 : 47 },
   control: { minWidth: 57, alignItems: 'center' },
 });
