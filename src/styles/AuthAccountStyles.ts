@@ -2,12 +2,13 @@ import { StyleSheet } from 'react-native';
 import { isIOS } from '../../platform/system';
 import { PHONE_WIDTH } from '../../platform/window';
 import { Colors } from './Colors';
-import { pageTitle } from './sharedLooks';
 
 const labelWeight = isIOS() ? '500' : 'bold';
 const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 const apart = { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' } as const;
 const chevron = { width: 12, height: 12, marginRight: 20 } as const;
+const sectionButton = { height: 40, borderRadius: 2, marginVertical: 20 } as const;
+const sectionButtonText = { fontSize: 12, fontWeight: 'bold', letterSpacing: 0.33 } as const;
 
 /** Activation, account, address choice, account deletion, terms, privacy and the first-run property selector. */
 export const AuthAccountStyles = StyleSheet.create({
@@ -22,20 +23,13 @@ export const AuthAccountStyles = StyleSheet.create({
     fontSize: 14,
     color: Colors.MONOCHROME_1,
     borderBottomWidth: 1,
-    borderBottomColor: Colors.MONOCHROME_5,
+    borderColor: Colors.MONOCHROME_5,
     fontWeight: labelWeight,
-    paddingVertical: 8,
   },
-  textInputPassword: {
-    width: '88%',
-    fontSize: 14,
-    color: Colors.MONOCHROME_1,
-    fontWeight: labelWeight,
-    paddingVertical: 8,
-  },
-  containerPassAcc: { flexDirection: 'row', borderBottomWidth: 1, borderBottomColor: Colors.MONOCHROME_5 },
-  containerShowText: { justifyContent: 'center' },
-  passwordSignUpHint: { fontSize: 12, lineHeight: 18, color: Colors.MONOCHROME_3, marginTop: 4 },
+  textInputPassword: { width: '88%', fontSize: 14, color: Colors.MONOCHROME_1, fontWeight: labelWeight },
+  containerPassAcc: { flexDirection: 'row', borderBottomWidth: 1, borderColor: Colors.MONOCHROME_5 },
+  containerShowText: { flex: 1, justifyContent: 'center' },
+  passwordSignUpHint: { fontSize: 10, lineHeight: 15, color: Colors.MONOCHROME_3, marginTop: 4 },
   inlineSignUpErrorMessage: { fontSize: 10, color: Colors.POLYCHROME_13, marginTop: 4 },
   inlineErrorMessage: { fontSize: 10, fontWeight: '300', color: Colors.POLYCHROME_13, marginTop: 4 },
   inlineErrorMessageCoralCard: { fontSize: 12, lineHeight: 24, color: Colors.POLYCHROME_13 },
@@ -53,22 +47,14 @@ export const AuthAccountStyles = StyleSheet.create({
     fontWeight: '300',
     color: Colors.MONOCHROME_8,
   },
-  textTermsOfUseContainer: { flex: 1, flexDirection: 'row', flexWrap: 'wrap' },
   textTermsOfUse: { fontWeight: 'bold', color: Colors.POLYCHROME_1 },
-  containerSubmitButtonAcc: {
-    ...centred,
-    width: '100%',
-    height: 40,
-    borderWidth: 1,
-    borderRadius: 2,
-    marginTop: 24,
-  },
+  containerSubmitButtonAcc: { width: '100%', height: 40, borderWidth: 1, borderRadius: 2, marginTop: 8 },
   enableSignInButton: { backgroundColor: Colors.POLYCHROME_1, borderColor: Colors.POLYCHROME_1 },
   disableSignInButton: { backgroundColor: Colors.MONOCHROME_16, borderColor: Colors.MONOCHROME_16 },
   buttonSignUpText: { fontSize: 14, fontWeight: 'bold', color: Colors.MONOCHROME_7 },
 
   // My account
-  container: { width: PHONE_WIDTH, backgroundColor: Colors.MONOCHROME_7, alignItems: 'center' },
+  container: { flex: 1, width: PHONE_WIDTH, backgroundColor: Colors.MONOCHROME_7, alignItems: 'center' },
   myAccScrollView: { width: '100%', flex: 1 },
   containerMyAccFooterButton: {
     ...apart,
@@ -101,51 +87,50 @@ export const AuthAccountStyles = StyleSheet.create({
     fontWeight: 'bold',
     letterSpacing: 0.2,
     color: Colors.MONOCHROME_2,
-    minHeight: 20,
-    lineHeight: 20,
+    flex: 0.9,
   },
   myAccSeparator: { width: 11, height: 1.5, backgroundColor: Colors.MONOCHROME_1, marginTop: 12 },
   containerStaticText: { paddingHorizontal: 20 },
   textMyAccStatic: { fontSize: 12, lineHeight: 22, letterSpacing: 0.43, color: '#B02D27' },
-  containerMyAccEditButton: { marginVertical: 20 },
+  containerMyAccEditButton: { ...sectionButton, backgroundColor: Colors.POLYCHROME_1 },
+  textMyAccEditButton: { ...sectionButtonText, color: Colors.MONOCHROME_7 },
+  containerMyAccEditButtonDisable: { ...sectionButton, backgroundColor: Colors.MONOCHROME_5 },
+  textMyAccEditButtonDisable: { ...sectionButtonText, color: Colors.MONOCHROME_3 },
   settingsContainer: { backgroundColor: Colors.MONOCHROME_6 },
   horizontalLine: { height: 2, backgroundColor: Colors.MONOCHROME_7 },
   settingsSubContainer: { ...apart, height: 43, paddingHorizontal: 20 },
   settingsText: { fontSize: 14, color: Colors.MONOCHROME_2 },
 
-  // Interests and communication preferences
+  // Communication preferences
   interestsContainer: { backgroundColor: Colors.MONOCHROME_6, paddingHorizontal: 20 },
-  interestCityHeader: { color: Colors.MONOCHROME_1, marginVertical: 12 },
-  interestFlatlist: { width: '50%' },
-  textInterestCheckBox: { fontSize: 14, fontWeight: '300', color: Colors.MONOCHROME_3, marginLeft: 8 },
-  GridViewContainer: { flexDirection: 'row', alignItems: 'center', height: 40 },
-  commPrefsHeaderText: { fontSize: 14, lineHeight: 22, color: Colors.MONOCHROME_2 },
-  switchWidget: apart,
+  commPrefsHeaderText: { fontSize: 14, lineHeight: 22, color: Colors.MONOCHROME_2, marginBottom: 8 },
+  switchWidget: { ...apart, minHeight: 44 },
   switchSectionTitle: { color: Colors.MONOCHROME_1, fontWeight: labelWeight, marginTop: 16 },
   switchTitle: { color: Colors.MONOCHROME_2, lineHeight: 22 },
-  cbTitle: { color: Colors.MONOCHROME_2, lineHeight: 22 },
+  cbTitle: { flex: 1, color: Colors.MONOCHROME_2, lineHeight: 22 },
   horizontalRule: { borderBottomWidth: 1, borderBottomColor: Colors.MONOCHROME_5 },
   chkBox: { width: 20, height: 20 },
-  switchButton: { transform: [{ scaleX: 0.7 }, { scaleY: 0.7 }], alignSelf: 'flex-end' },
+  switchButton: { transform: [{ scaleX: 0.7 }, { scaleY: 0.7 }] },
 
   // Edit profile
   containerMyAccEditProfile: { padding: 20 },
-  containerMyAccEditField: {
-    borderBottomWidth: 1,
-    borderBottomColor: Colors.MONOCHROME_5,
-    paddingVertical: 8,
-    marginTop: 12,
-  },
+  containerMyAccEditField: { borderBottomWidth: 1, borderColor: Colors.MONOCHROME_5 },
   containerTextField: { flexDirection: 'row' },
   containerTextWithRightButton: apart,
-  containerZipCity: { flexDirection: 'row', gap: 12 },
-  containerMyAccZipCityField: { flex: 1 },
-  containerMyAccFieldDob: { marginTop: 12 },
-  dobHint: { marginTop: -10, fontSize: 12, color: Colors.MONOCHROME_3 },
-  myAccountDropDown: { flex: 0.1, justifyContent: 'flex-end', alignItems: 'flex-end' },
+  containerZipCity: { flexDirection: 'row', marginHorizontal: -6 },
+  containerMyAccZipCityField: { width: '50%', paddingHorizontal: 6 },
+  containerMyAccFieldDob: { marginBottom: 6 },
+  dobHint: { fontSize: 10, color: Colors.MONOCHROME_3 },
+  myAccountDropDown: {
+    flex: 0.1,
+    alignSelf: 'stretch',
+    justifyContent: 'flex-end',
+    alignItems: 'flex-end',
+    paddingBottom: 14,
+  },
   phoneNumberArrow: { width: 8, height: 8 },
   autocompleteContainer: { position: 'relative', zIndex: 1 },
-  textMyAccFieldAutoComplete: { width: '100%' },
+  textMyAccFieldAutoComplete: { minWidth: '100%' },
   containerAddressSuggestion: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -157,12 +142,18 @@ export const AuthAccountStyles = StyleSheet.create({
 
   // Change password
   scrollViewChangePass: { backgroundColor: Colors.MONOCHROME_7 },
-  containerMyAccText: { width: '92%' },
+  containerMyAccText: { minWidth: '92%' },
   eyeImage: { position: 'absolute', right: 0, bottom: 0 },
-  textInlineError: { fontSize: 10, fontWeight: '300', letterSpacing: 0.38, color: Colors.POLYCHROME_13 },
+  textInlineError: {
+    fontSize: 10,
+    fontWeight: '300',
+    letterSpacing: 0.38,
+    color: Colors.POLYCHROME_13,
+    marginTop: 4,
+  },
 
   // Choice among suggested addresses
-  containerAddressCleanse: { flex: 1, backgroundColor: Colors.MONOCHROME_7, alignItems: 'center' },
+  containerAddressCleanse: { flex: 1, backgroundColor: Colors.MONOCHROME_7 },
   containerAddressCleanseJustify: { width: '90%', alignSelf: 'center' },
   textAddressCleanseDesc: { fontSize: 16, lineHeight: 24, marginTop: 24 },
   contaninerAddressCleanseWrapper: { marginTop: 20 },
@@ -173,13 +164,8 @@ export const AuthAccountStyles = StyleSheet.create({
     padding: 16,
     marginBottom: 12,
   },
-  contaninerAddressCleanseItem: { flex: 1 },
-  contaninerRadioItem: {
-    alignSelf: 'stretch',
-    justifyContent: 'center',
-    paddingHorizontal: 16,
-    marginRight: -16,
-  },
+  contaninerAddressCleanseItem: { width: '90%' },
+  contaninerRadioItem: { ...centred, width: '10%', alignSelf: 'stretch' },
   textAddressCleanseItemTitle: { fontSize: 16 },
   textAddressCleanseDetail: { fontSize: 14, fontWeight: 'bold', marginTop: 4 },
   radioUnselected: {
@@ -201,19 +187,27 @@ export const AuthAccountStyles = StyleSheet.create({
     shadowOpacity: 0.12,
     shadowRadius: 3.84,
     elevation: 5,
-    margin: 20,
-    padding: 20,
+    margin: 16,
+    padding: 16,
   },
-  deleteAccountInfoContainer: { flex: 1, justifyContent: 'space-between' },
+  deleteAccountInfoContainer: { flexGrow: 1, justifyContent: 'space-between' },
   deleteTitle: { fontSize: 16, lineHeight: 21, fontWeight: labelWeight },
-  deleteText: { fontSize: 14, lineHeight: 21, marginTop: 8 },
-  aboutDeleteAccountTitle: { fontSize: 16, lineHeight: 21, marginHorizontal: 20 },
-  detailView: { margin: 20 },
+  deleteText: { fontSize: 16, lineHeight: 21, marginTop: 8 },
+  aboutDeleteAccountTitle: { fontSize: 16, lineHeight: 21, fontWeight: labelWeight, marginTop: 24 },
+  detailView: { marginTop: 12, marginBottom: 12, gap: 10 },
   detailsText: { fontSize: 16, lineHeight: 21, color: Colors.MONOCHROME_1, textAlign: 'left' },
+  deleteAccountButton: { backgroundColor: Colors.POLYCHROME_1, height: 48, borderRadius: 2, marginTop: 24 },
+  textDeleteButton: { fontSize: 16, lineHeight: 21, color: Colors.MONOCHROME_7, textAlign: 'center' },
   confirmationContainer: { height: '100%', backgroundColor: '#fff', alignItems: 'center' },
   confirmationBody: { ...centred, flexGrow: 1, padding: 24 },
   confirmationIcon: { height: 125, width: 85 },
-  confirmationTitle: { ...pageTitle, textAlign: 'center', marginTop: 24 },
+  confirmationTitle: {
+    fontSize: 24,
+    lineHeight: 30,
+    fontWeight: labelWeight,
+    textAlign: 'center',
+    marginTop: 24,
+  },
   confirmationText: {
     fontSize: 16,
     lineHeight: 24,
@@ -221,7 +215,15 @@ export const AuthAccountStyles = StyleSheet.create({
     color: Colors.MONOCHROME_1,
     marginTop: 12,
   },
-  confirmationFooter: { paddingTop: 8, paddingHorizontal: 20 },
+  confirmationFooter: { width: '100%', paddingTop: 8, paddingHorizontal: 20 },
+  buttonConfirmDeletion: { backgroundColor: Colors.POLYCHROME_1, padding: 15 },
+  textButtonAccountdeletion: {
+    fontSize: 16,
+    fontWeight: '500',
+    letterSpacing: 1,
+    color: Colors.MONOCHROME_7,
+    textAlign: 'center',
+  },
 
   // Privacy policy and terms of use
   termsContainer: { flex: 1, backgroundColor: Colors.MONOCHROME_7 },

@@ -1,7 +1,16 @@
-import { Image, StyleSheet, Text, TouchableHighlight, View } from 'react-native';
+import {
+  Image,
+  type ImageStyle,
+  StyleSheet,
+  Text,
+  TouchableHighlight,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { keepsFocus } from '../../platform/keyboard';
 import type { AddressSuggestionItem } from '../actions/useAddressSuggestions';
 import { images } from '../assets/images';
+import { CheckinStyles } from '../styles/CheckinStyles';
 import { Colors } from '../styles/Colors';
 import { removeBracketForAddress } from '../utils/validation';
 
@@ -13,6 +22,8 @@ type Props = {
   typed: string;
   onChoose: (suggestion: AddressSuggestionItem) => void;
   testIDsOf: (position: number) => { row: string; content?: string; name: string };
+  /** The form's own styles for a row and its pin. */
+  look: { row: ViewStyle; pin: ImageStyle };
 };
 
 /** The text in parts, of which every second one is the wanted text, in whatever letters. */
@@ -23,22 +34,23 @@ function splitAt(text: string, wanted: string): string[] {
   return [text.slice(0, start), text.slice(start, end), ...splitAt(text.slice(end), wanted)];
 }
 
-/** Stands under an address field, in a scroll view with `keyboardShouldPersistTaps`. */
-export function AddressSuggestionList({ suggestions, typed, onChoose, testIDsOf }: Props) {
+/** Floats under an address field, in a scroll view with `keyboardShouldPersistTaps`. */
+export function AddressSuggestionList({ suggestions, typed, onChoose, testIDsOf, look }: Props) {
   if (!suggestions.length) return null;
   return (
-    <View style={styles.list} {...keepsFocus}>
+    <View style={[CheckinStyles.listContainerAutoComplete, CheckinStyles.listStyleAddress]} {...keepsFocus}>
       {suggestions.map((suggestion, position) => (
         <TouchableHighlight
           // biome-ignore lint/suspicious/noArrayIndexKey: a row has no state.
           key={position}
           testID={testIDsOf(position).row}
           accessibilityRole="button"
+          style={CheckinStyles.TouchableHighlightAddress}
           underlayColor={Colors.POLYCHROME_8}
           onPress={() => onChoose(suggestion)}
         >
-          <View testID={testIDsOf(position).content} style={styles.row}>
-            <Image source={images.footer_icon_locator} style={styles.pin} resizeMode="contain" />
+          <View testID={testIDsOf(position).content} style={[look.row, styles.row]}>
+            <Image source={images.footer_icon_locator} style={look.pin} resizeMode="contain" />
             <Text testID={testIDsOf(position).name} style={styles.name} numberOfLines={1}>
               {splitAt(suggestion.name, removeBracketForAddress(typed)).map((part, index) => (
                 // biome-ignore lint/suspicious/noArrayIndexKey: two parts may be the same text.
@@ -55,9 +67,7 @@ export function AddressSuggestionList({ suggestions, typed, onChoose, testIDsOf 
 }
 
 const styles = StyleSheet.create({
-  list: { borderWidth: 1, borderTopWidth: 0, borderColor: Colors.MONOCHROME_5 },
-  row: { height: SUGGESTION_HEIGHT, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 12 },
-  pin: { width: 18, height: 18, marginRight: 10 },
+  row: { height: SUGGESTION_HEIGHT },
   name: { flex: 1, fontSize: 14, color: Colors.MONOCHROME_2 },
   typed: { fontWeight: 'bold', color: Colors.MONOCHROME_1 },
 });

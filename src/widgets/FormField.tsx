@@ -2,11 +2,13 @@ import { type ComponentRef, type ReactNode, type Ref, useEffect, useState } from
 import {
   Animated,
   Image,
+  type ImageStyle,
   type StyleProp,
   StyleSheet,
   Text,
   TextInput,
   type TextInputProps,
+  type TextStyle,
   TouchableOpacity,
   View,
   type ViewStyle,
@@ -15,10 +17,27 @@ import { keepsFocus } from '../../platform/keyboard';
 import { NATIVE_DRIVER } from '../../platform/nativeDriver';
 import { spoken, spokenField } from '../../platform/spoken';
 import { images } from '../assets/images';
+import { CheckinStyles } from '../styles/CheckinStyles';
 import { Colors } from '../styles/Colors';
 import { memoField } from './memoField';
 
 export type TextFieldHandle = ComponentRef<typeof TextInput>;
+
+/** The styles that a form gives its fields. */
+export type FieldLook = {
+  /** A box takes the error colour with all that it holds; of an underlined field only the line does. */
+  isBoxed?: boolean;
+  frame?: StyleProp<ViewStyle>;
+  /** Holds the text and the control at its right. */
+  row?: StyleProp<ViewStyle>;
+  label: StyleProp<TextStyle>;
+  text: StyleProp<TextStyle>;
+  placeholderColor: string;
+  error: StyleProp<TextStyle>;
+  /** Holds a password's eye or a picker's chevron. */
+  control?: StyleProp<ViewStyle>;
+  icon?: StyleProp<ImageStyle>;
+};
 
 type ErrorIDs = { error?: string; errorContainer?: string };
 
@@ -27,8 +46,10 @@ type FieldProps = {
   value: string;
   /** Shown under the field, which then takes the error colour. */
   error?: string | false;
-  /** For another frame than the box. */
-  frameStyle?: StyleProp<ViewStyle>;
+  /** The box of the check-in form, unless the form has a look of its own. */
+  look?: FieldLook;
+  /** Its place on the page. */
+  style?: StyleProp<ViewStyle>;
 };
 
 type TextFieldProps = FieldProps &
@@ -47,10 +68,12 @@ type TextFieldProps = FieldProps &
     labelRise?: number;
   };
 
-const FieldError = ({ error, testIDs }: Pick<FieldProps, 'error'> & { testIDs: ErrorIDs }) =>
+type ErrorProps = Pick<FieldProps, 'error'> & { look: FieldLook; testIDs: ErrorIDs };
+
+const FieldError = ({ error, look, testIDs }: ErrorProps) =>
   error ? (
     <View testID={testIDs.errorContainer}>
-      <Text testID={testIDs.error} accessibilityRole="alert" style={styles.error}>
+      <Text testID={testIDs.error} accessibilityRole="alert" style={look.error}>
         {error}
       </Text>
     </View>
@@ -61,7 +84,8 @@ export const FormTextField = memoField(function FormTextField(props: TextFieldPr
   const {
     label,
     error,
-    frameStyle,
+    look = BOXED,
+    style,
     testIDs = {},
     leading,
     trailing,
@@ -72,6 +96,8 @@ export const FormTextField = memoField(function FormTextField(props: TextFieldPr
   } = props;
   const [isFocused, setFocused] = useState(false);
   const isRaised = isFocused || input.value !== '';
+  const isMarked = look.isBoxed && !!error;
+  const border = error ? styles.wrongFrame : isFocused && styles.focused;
 
   const [offset] = useState(() => new Animated.Value(isRaised ? 0 : labelRise));
   useEffect(() => {
@@ -82,18 +108,18 @@ export const FormTextField = memoField(function FormTextField(props: TextFieldPr
   }, [isRaised, labelRise, offset]);
 
   return (
-    <View testID={testIDs.container} style={styles.field}>
-      <View style={[styles.frame, frameStyle, isFocused && styles.focused, !!error && styles.wrongFrame]}>
+    <View testID={testIDs.container} style={[styles.field, style]}>
+      <View style={[styles.frame, look.frame, border]}>
         {leading}
-        <View style={styles.content}>
+        <View style={[styles.content, look.row]}>
           {isRaised && (
             <Animated.Text
               testID={testIDs.label}
               numberOfLines={1}
               style={[
-                styles.label,
+                look.label,
                 styles.raised,
-                !!error && styles.wrong,
+                isMarked && styles.wrong,
                 { transform: [{ translateY: offset }] },
               ]}
             >
@@ -106,9 +132,9 @@ export const FormTextField = memoField(function FormTextField(props: TextFieldPr
             {...input}
             {...spokenField(input.accessibilityLabel ?? label, label, input.ref)}
             testID={testIDs.input}
-            style={[styles.input, isRaised && styles.underLabel]}
+            style={[styles.input, look.text, border, (isRaised || !look.isBoxed) && styles.underLabel]}
             placeholder={isRaised ? '' : label}
-            placeholderTextColor={error ? Colors.POLYCHROME_13 : Colors.MONOCHROME_14}
+            placeholderTextColor={isMarked ? Colors.POLYCHROME_13 : look.placeholderColor}
             onFocus={(event) => {
               setFocused(true);
               input.onFocus?.(event);
@@ -118,23 +144,23 @@ export const FormTextField = memoField(function FormTextField(props: TextFieldPr
               input.onBlur?.(event);
             }}
           />
+          {trailing}
         </View>
-        {trailing}
       </View>
       {children}
-      <FieldError error={error} testIDs={testIDs} />
+      <FieldError error={error} look={look} testIDs={testIDs} />
     </View>
   );
 });
 
-type PasswordProps = TextFieldProps & { toggleTestID: string; toggleLabel?: string };
+type PasswordProps = TextFieldProps & { look: FieldLook; toggleTestID: string; toggleLabel?: string };
 
 /** A masked text input, with an eye that shows what has been typed. */
 export function FormPasswordField({ toggleTestID, toggleLabel, ...field }: PasswordProps) {
   const [isMasked, setMasked] = useState(true);
   const toggleName = isMasked ? 'Show password' : 'Hide password';
   const eye = (
-    <View {...keepsFocus}>
+    <View {...keepsFocus} style={field.look.control}>
       <TouchableOpacity
         testID={toggleTestID}
         accessibilityRole="button"
@@ -142,7 +168,7 @@ export function FormPasswordField({ toggleTestID, toggleLabel, ...field }: Passw
         style={styles.eyeButton}
         onPress={() => setMasked(!isMasked)}
       >
-        <Image source={isMasked ? images.passshow : images.passhide} style={styles.eye} />
+        <Image source={isMasked ? images.passshow : images.passhide} style={field.look.icon} />
       </TouchableOpacity>
     </View>
   );
@@ -157,9 +183,10 @@ type PickerProps = FieldProps & {
 
 /** A field whose value is chosen from a list that the screen lays over the form. */
 export const FormPickerField = memoField(function FormPickerField(props: PickerProps) {
-  const { label, value, error, frameStyle, testIDs, ...button } = props;
+  const { label, value, error, look = BOXED, style, testIDs, ...button } = props;
+  const isMarked = look.isBoxed && !!error;
   return (
-    <View testID={testIDs.container} style={styles.field}>
+    <View testID={testIDs.container} style={[styles.field, style]}>
       <TouchableOpacity
         {...button}
         testID={testIDs.button}
@@ -168,70 +195,65 @@ export const FormPickerField = memoField(function FormPickerField(props: PickerP
           button.accessibilityLabel,
           button.accessibilityLabel === label ? value : `${label} ${value}`,
         )}
-        style={[styles.frame, frameStyle, !!error && styles.wrongFrame]}
+        style={[styles.frame, look.frame, !!error && styles.wrongFrame]}
       >
-        <View style={styles.choice}>
+        <View style={[styles.content, styles.choice, look.row]}>
           {value !== '' && (
-            <Text testID={testIDs.label} style={styles.label}>
+            <Text testID={testIDs.label} numberOfLines={1} style={[look.label, styles.raised]}>
               {label}
             </Text>
           )}
           <Text
             testID={testIDs.value}
             numberOfLines={1}
-            style={[styles.value, !value && (error ? styles.wrong : styles.missing)]}
+            style={[
+              look.text,
+              (value !== '' || !look.isBoxed) && styles.underLabel,
+              !value && (isMarked ? styles.wrong : { color: look.placeholderColor }),
+            ]}
           >
             {value || label}
           </Text>
+          <View style={look.control}>
+            <Image
+              testID={testIDs.chevron}
+              source={images.dropdown}
+              tintColor={error ? Colors.POLYCHROME_13 : Colors.MONOCHROME_14}
+              style={look.icon}
+            />
+          </View>
         </View>
-        <Image
-          testID={testIDs.chevron}
-          source={images.dropdown}
-          tintColor={error ? Colors.POLYCHROME_13 : Colors.MONOCHROME_14}
-          style={styles.chevron}
-        />
       </TouchableOpacity>
-      <FieldError error={error} testIDs={testIDs} />
+      <FieldError error={error} look={look} testIDs={testIDs} />
     </View>
   );
 });
 
-const value = { fontSize: 16, color: Colors.MONOCHROME_1 };
-
 const styles = StyleSheet.create({
   field: { marginBottom: 16 },
-  frame: {
-    minHeight: 56,
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingHorizontal: 12,
-    borderWidth: 1,
-    borderRadius: 2,
-    borderColor: Colors.MONOCHROME_11,
-  },
+  frame: { flexDirection: 'row', alignItems: 'center' },
   focused: { borderColor: Colors.POLYCHROME_1 },
   wrongFrame: { borderColor: Colors.POLYCHROME_13 },
   content: { flex: 1, flexDirection: 'row', alignItems: 'center' },
-  label: { fontSize: 12, lineHeight: 16, color: Colors.MONOCHROME_14 },
   raised: { position: 'absolute', top: 7, left: 0, right: 0, pointerEvents: 'none' },
   prefix: { paddingTop: 18, marginRight: 6 },
   // The frame shows the focus.
-  input: {
-    ...value,
-    flex: 1,
-    minWidth: 0,
-    minHeight: 54,
-    padding: 0,
-    outlineWidth: 0,
-    outlineStyle: 'solid',
-  },
+  input: { minWidth: 0, minHeight: 54, padding: 0, outlineWidth: 0, outlineStyle: 'solid' },
+  boxedText: { flex: 1, fontSize: 16, color: Colors.MONOCHROME_1 },
   underLabel: { paddingTop: 18 },
-  eyeButton: { padding: 12, marginRight: -12 },
-  eye: { width: 20, height: 20 },
-  choice: { flex: 1, gap: 3 },
-  value,
-  missing: { color: Colors.MONOCHROME_14 },
-  chevron: { width: 14, height: 8, marginLeft: 12 },
+  eyeButton: { paddingTop: 26, paddingBottom: 8, paddingLeft: 12, alignItems: 'flex-end' },
+  choice: { minHeight: 54 },
   wrong: { color: Colors.POLYCHROME_13 },
-  error: { marginTop: 6, fontSize: 13, lineHeight: 18, color: Colors.POLYCHROME_13 },
 });
+
+const BOXED: FieldLook = {
+  isBoxed: true,
+  frame: CheckinStyles.outerInputValue,
+  row: CheckinStyles.viewWithIcon,
+  label: CheckinStyles.textTitleInputValue,
+  text: [styles.boxedText, CheckinStyles.borderTransparent],
+  placeholderColor: Colors.MONOCHROME_14,
+  error: CheckinStyles.textErrorInput,
+  control: CheckinStyles.outerIconDropdown,
+  icon: CheckinStyles.phoneNumberArrow,
+};

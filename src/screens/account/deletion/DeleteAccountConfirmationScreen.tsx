@@ -35,7 +35,7 @@ export function DeleteAccountConfirmationScreen({
   return (
     <View
       testID="delete_accsconfirmation_container"
-      style={[AuthAccountStyles.scrollViewStyle, { paddingTop: top }]}
+      style={[AuthAccountStyles.confirmationContainer, { paddingTop: top }]}
     >
       <StatusBar barStyle="dark-content" />
       <ScrollView
@@ -56,11 +56,15 @@ export function DeleteAccountConfirmationScreen({
       </ScrollView>
       <View
         testID="delete_accsconfirmation_footer"
-        style={[AuthAccountStyles.confirmationFooter, { paddingBottom: Math.max(bottom, 24) }]}
+        style={[AuthAccountStyles.confirmationFooter, { paddingBottom: Math.max(bottom, 30) }]}
       >
         <Button
           testID="delete_accsconfirmation_btn"
           title={CONFIRMATION.button}
+          look={{
+            frame: AuthAccountStyles.buttonConfirmDeletion,
+            title: AuthAccountStyles.textButtonAccountdeletion,
+          }}
           onPress={() => navigateToPage(navigation, 'Home')}
         />
       </View>

@@ -64,57 +64,56 @@ export function DeleteAccountScreen({ navigation, route }: ScreenProps<'delete_a
       style={AuthAccountStyles.scrollViewStyle}
       contentContainerStyle={styles.content}
     >
-      <View style={AuthAccountStyles.deleteContainer}>
-        <Text
-          testID="activate_account_title"
-          accessibilityRole="header"
-          style={[AuthAccountStyles.deleteTitle, styles.bold]}
-        >
-          {details.title}
-        </Text>
-        <Text testID="activate_account_usermail" style={AuthAccountStyles.deleteText}>
-          {withEmail(details.description, email)}
-        </Text>
-      </View>
-      <Text
-        testID="activate_account_about_title"
-        style={[AuthAccountStyles.aboutDeleteAccountTitle, styles.bold]}
-      >
-        {details.AboutDeleteAccount?.title}
-      </Text>
-      <View testID="activate_account_about_container" style={[AuthAccountStyles.detailView, styles.list]}>
-        {details.AboutDeleteAccount?.aboutDetails?.map(({ key }, position) => (
-          <View key={key} testID={`activate_account_about_${position}`} style={styles.point}>
-            <Text testID={`activate_account_about_bullet_${position}`} style={AuthAccountStyles.detailsText}>
-              •
-            </Text>
-            <Text
-              testID={`activate_account_about_key_${position}`}
-              style={[AuthAccountStyles.detailsText, styles.pointText]}
-            >
-              {italicizeCreditText(key, 'about', null, null, AuthAccountStyles.detailsText)}
-            </Text>
+      <View style={[AuthAccountStyles.deleteContainer, AuthAccountStyles.deleteAccountInfoContainer]}>
+        <View>
+          <Text
+            testID="activate_account_title"
+            accessibilityRole="header"
+            style={AuthAccountStyles.deleteTitle}
+          >
+            {details.title}
+          </Text>
+          <Text testID="activate_account_usermail" style={AuthAccountStyles.deleteText}>
+            {withEmail(details.description, email)}
+          </Text>
+          <Text testID="activate_account_about_title" style={AuthAccountStyles.aboutDeleteAccountTitle}>
+            {details.AboutDeleteAccount?.title}
+          </Text>
+          <View testID="activate_account_about_container" style={AuthAccountStyles.detailView}>
+            {details.AboutDeleteAccount?.aboutDetails?.map(({ key }, position) => (
+              <View key={key} testID={`activate_account_about_${position}`} style={styles.point}>
+                <Text
+                  testID={`activate_account_about_bullet_${position}`}
+                  style={AuthAccountStyles.detailsText}
+                >
+                  •
+                </Text>
+                <Text
+                  testID={`activate_account_about_key_${position}`}
+                  style={[AuthAccountStyles.detailsText, styles.pointText]}
+                >
+                  {italicizeCreditText(key, 'about', null, null, AuthAccountStyles.detailsText)}
+                </Text>
+              </View>
+            ))}
           </View>
-        ))}
+          <Text testID="activate_account_footer_label" style={AuthAccountStyles.deleteText}>
+            {details.footer}
+          </Text>
+        </View>
+        <Button
+          testID="activate_account_continue_btn"
+          title={details.deleteButtonText}
+          look={{ frame: AuthAccountStyles.deleteAccountButton, title: AuthAccountStyles.textDeleteButton }}
+          onPress={onClickContinueButton}
+        />
       </View>
-      <Text testID="activate_account_footer_label" style={AuthAccountStyles.aboutDeleteAccountTitle}>
-        {details.footer}
-      </Text>
-      <Button
-        testID="activate_account_continue_btn"
-        title={details.deleteButtonText}
-        style={styles.button}
-        onPress={onClickContinueButton}
-      />
     </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { paddingBottom: 20 },
-  button: { margin: 20 },
-  bold: { fontWeight: 'bold' },
-  list: { marginTop: 12, gap: 10 },
+  content: { flexGrow: 1, paddingBottom: 20 },
   point: { flexDirection: 'row', gap: 10 },
   pointText: { flex: 1 },
 });

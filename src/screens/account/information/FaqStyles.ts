@@ -1,12 +1,11 @@
 import { StyleSheet } from 'react-native';
-import { SERIF_FONT } from '../../../../platform/fonts';
 import { Colors } from '../../../styles/Colors';
 
 export const FaqStyles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.MONOCHROME_7 },
   tabLabel: { fontSize: 12 },
   header: { alignItems: 'center', gap: 14, padding: 24, backgroundColor: Colors.POLYCHROME_16 },
-  title: { fontFamily: SERIF_FONT, fontSize: 32, textAlign: 'center', color: Colors.POLYCHROME_15 },
+  title: { fontSize: 32, textAlign: 'center', color: Colors.POLYCHROME_15 },
   titleRule: { width: 80, height: 1, backgroundColor: Colors.POLYCHROME_15 },
   row: { marginHorizontal: 24, borderBottomWidth: 1, borderColor: Colors.MONOCHROME_5 },
   rowHeader: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingVertical: 16 },

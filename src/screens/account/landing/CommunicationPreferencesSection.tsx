@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { AppConstants } from '../../../app/constants/AppConstants';
 import type { MarketingPreference } from '../../../app/records/account';
 import { AuthAccountStyles } from '../../../styles/AuthAccountStyles';
-import { Button } from '../../../widgets/Button';
+import { SectionButton } from '../SectionButton';
 import { CheckboxWidget, SwitchWidget } from './preferenceControls';
 
 const PROPERTIES = [
@@ -57,7 +57,7 @@ export function CommunicationPreferencesSection({ data, headerText, updateButton
           // biome-ignore lint/suspicious/noArrayIndexKey: a paragraph has no state.
           key={position}
           testID={`communication_pref_header_text_${position}`}
-          style={[AuthAccountStyles.commPrefsHeaderText, styles.paragraph]}
+          style={AuthAccountStyles.commPrefsHeaderText}
         >
           {paragraph}
         </Text>
@@ -80,8 +80,7 @@ export function CommunicationPreferencesSection({ data, headerText, updateButton
           ))}
         </View>
       ))}
-      <Button
-        style={AuthAccountStyles.containerMyAccEditButton}
+      <SectionButton
         title={AppConstants.MY_ACCOUNT_BUTTON.UPDATE}
         disabled={!havePreferencesChanged || isSaving}
         onPress={save}
@@ -123,4 +122,4 @@ function WayOfContact({ label, records, onChange }: GroupProps) {
   );
 }
 
-const styles = StyleSheet.create({ paragraph: { marginBottom: 8 }, block: { paddingBottom: 8 } });
+const styles = StyleSheet.create({ block: { paddingBottom: 8 } });

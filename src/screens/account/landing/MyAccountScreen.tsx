@@ -104,7 +104,7 @@ export function MyAccountScreen({ navigation, route }: ScreenProps<'my_account'>
   });
 
   return (
-    <View testID="my_account_landing_container" style={AuthAccountStyles.scrollViewStyle}>
+    <View testID="my_account_landing_container" style={AuthAccountStyles.container}>
       <StatusBar barStyle="dark-content" />
       <ScrollView style={AuthAccountStyles.myAccScrollView}>
         {entries.map(([title, content], position) => {
@@ -136,10 +136,7 @@ export function MyAccountScreen({ navigation, route }: ScreenProps<'my_account'>
                 </Text>
                 <Image
                   source={images.circle_cheveron_down}
-                  style={[
-                    isOpen ? AuthAccountStyles.imageChevronUp : AuthAccountStyles.imageChevronDown,
-                    styles.chevron,
-                  ]}
+                  style={isOpen ? AuthAccountStyles.imageChevronUp : AuthAccountStyles.imageChevronDown}
                 />
               </TouchableOpacity>
               {isOpen && content}
@@ -151,7 +148,4 @@ export function MyAccountScreen({ navigation, route }: ScreenProps<'my_account'>
   );
 }
 
-const styles = StyleSheet.create({
-  last: { marginBottom: 40 },
-  chevron: { width: 20, height: 20 },
-});
+const styles = StyleSheet.create({ last: { marginBottom: 40 } });

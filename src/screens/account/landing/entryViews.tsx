@@ -3,8 +3,8 @@ import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { AppConstants } from '../../../app/constants/AppConstants';
 import type { UserProfile } from '../../../app/records/account';
 import { AuthAccountStyles } from '../../../styles/AuthAccountStyles';
-import { Button } from '../../../widgets/Button';
 import { formatBirthDate, getFullAddress, tidyName } from '../profileTexts';
+import { SectionButton } from '../SectionButton';
 
 const { MY_ACCOUNT_BUTTON, MY_ACCOUNT_FIELD, MY_ACCOUNT_STATIC_TEXT } = AppConstants;
 
@@ -66,8 +66,7 @@ export const ValueView = ({ value, testID, valueTestID, children }: ValueProps) 
 
 export const EditButton = (props: { disabled: boolean; onPress: () => void }) => (
   <View style={styles.inset}>
-    <Button
-      style={AuthAccountStyles.containerMyAccEditButton}
+    <SectionButton
       {...props}
       title={MY_ACCOUNT_BUTTON.EDIT}
       isDimmed={false}

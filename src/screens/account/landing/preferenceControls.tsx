@@ -13,12 +13,12 @@ const SWITCH_COLORS = {
 type SwitchProps = { text: string; isOn: boolean; toggleChangeHandler: (value: boolean) => void };
 
 export const SwitchWidget = ({ text, isOn, toggleChangeHandler }: SwitchProps) => (
-  <View style={[AuthAccountStyles.switchWidget, styles.row]}>
+  <View style={AuthAccountStyles.switchWidget}>
     <Text style={AuthAccountStyles.switchTitle}>{text}</Text>
     <Switch
       {...SWITCH_COLORS}
       accessibilityLabel={`${text} switch`}
-      style={[AuthAccountStyles.switchButton, styles.switch]}
+      style={AuthAccountStyles.switchButton}
       value={isOn}
       onValueChange={toggleChangeHandler}
     />
@@ -38,19 +38,16 @@ export const CheckboxWidget = ({ text, isChecked, onPressHandler, testID }: Chec
     accessibilityRole="checkbox"
     accessibilityLabel={`${text} checkbox`}
     aria-checked={isChecked}
-    style={[styles.row, styles.choice]}
+    style={styles.choice}
     onPress={() => onPressHandler(!isChecked)}
   >
     <Image source={isChecked ? images.check : images.uncheck} style={AuthAccountStyles.chkBox} />
-    <Text testID={`${testID}_label`} numberOfLines={2} style={[AuthAccountStyles.cbTitle, styles.label]}>
+    <Text testID={`${testID}_label`} numberOfLines={2} style={AuthAccountStyles.cbTitle}>
       {text}
     </Text>
   </TouchableOpacity>
 );
 
 const styles = StyleSheet.create({
-  row: { minHeight: 44 },
-  switch: { alignSelf: 'center' },
-  choice: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingLeft: 12 },
-  label: { flex: 1 },
+  choice: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 12, paddingLeft: 12 },
 });

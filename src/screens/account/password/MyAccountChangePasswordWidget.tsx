@@ -6,13 +6,14 @@ import { AppConstants } from '../../../app/constants/AppConstants';
 import type { ScreenProps } from '../../../app/routes/RouteParams';
 import { useAppDispatch } from '../../../app/store/hooks';
 import { AuthAccountStyles } from '../../../styles/AuthAccountStyles';
+import { Colors } from '../../../styles/Colors';
 import { setAnalyticsState } from '../../../utils/analytics';
 import { pop } from '../../../utils/navigation';
 import { useBackHeader } from '../../../utils/useBackHeader';
 import { useTask } from '../../../utils/useTask';
 import { validatePasswordCriteria } from '../../../utils/validation';
-import { Button } from '../../../widgets/Button';
-import { FormPasswordField } from '../../../widgets/FormField';
+import { type FieldLook, FormPasswordField } from '../../../widgets/FormField';
+import { SectionButton } from '../SectionButton';
 import { doUpdatePasswordRequest } from './changePassword';
 
 const { CHANGE_PASSWORD_FIELD: FIELD, HEADER_TITLE, MY_ACCOUNT_BUTTON, PASSWORD_HINT_TEXT } = AppConstants;
@@ -47,7 +48,7 @@ export function MyAccountChangePasswordWidget({ navigation, route }: ScreenProps
     <KeyboardAwareScrollView
       testID="my_accchangepassword_container"
       style={AuthAccountStyles.scrollViewChangePass}
-      contentContainerStyle={styles.content}
+      contentContainerStyle={AuthAccountStyles.containerMyAccField}
       bottomOffset={60}
       bounces={false}
       keyboardShouldPersistTaps="handled"
@@ -74,8 +75,7 @@ export function MyAccountChangePasswordWidget({ navigation, route }: ScreenProps
         toggleLabel="eyeConfirmNewPassword"
         id="my_accchangepassword_confirmpassword"
       />
-      <Button
-        style={AuthAccountStyles.containerMyAccEditButton}
+      <SectionButton
         title={MY_ACCOUNT_BUTTON.UPDATE}
         disabled={!isConfirmValid}
         onPress={() => run(submit)}
@@ -91,9 +91,21 @@ type FieldProps = Record<'label' | 'value' | 'toggleLabel' | 'id', string> & {
   onChangeText: (text: string) => void;
 };
 
+const LOOK: FieldLook = {
+  frame: AuthAccountStyles.containerMyAccEditField,
+  row: AuthAccountStyles.containerTextWithRightButton,
+  label: AuthAccountStyles.textMyAccFieldTitle,
+  text: [AuthAccountStyles.textMyAccFieldValue, AuthAccountStyles.containerMyAccText],
+  placeholderColor: Colors.MONOCHROME_2,
+  error: AuthAccountStyles.textInlineError,
+  control: AuthAccountStyles.eyeImage,
+  icon: AuthAccountStyles.chkBox,
+};
+
 const PasswordField = ({ id, ...field }: FieldProps) => (
   <FormPasswordField
     {...field}
+    look={LOOK}
     maxLength={25}
     autoComplete="new-password"
     labelRise={30}
@@ -107,4 +119,4 @@ const PasswordField = ({ id, ...field }: FieldProps) => (
   />
 );
 
-const styles = StyleSheet.create({ content: { padding: 20 }, hint: { marginBottom: 20 } });
+const styles = StyleSheet.create({ hint: { marginBottom: 12 } });

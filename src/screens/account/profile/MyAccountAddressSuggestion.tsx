@@ -1,5 +1,5 @@
 import { useLayoutEffect, useState } from 'react';
-import { ScrollView, Text, TouchableOpacity, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../../../app/analytics/names';
 import { AppConstants } from '../../../app/constants/AppConstants';
 import type { AddressSuggestion } from '../../../app/records/account';
@@ -8,7 +8,7 @@ import { AuthAccountStyles } from '../../../styles/AuthAccountStyles';
 import { setAnalyticsAction } from '../../../utils/analytics';
 import { getBackNavigationHeader } from '../../../utils/headers';
 import { pop } from '../../../utils/navigation';
-import { Button } from '../../../widgets/Button';
+import { SectionButton } from '../SectionButton';
 
 const { HEADER_TITLE, MY_ACCOUNT_BUTTON } = AppConstants;
 
@@ -44,7 +44,7 @@ export function MyAccountAddressSuggestion({ navigation, route }: ScreenProps<'m
   return (
     <ScrollView
       testID="my_accaddressscreen_container"
-      style={AuthAccountStyles.scrollViewStyle}
+      style={AuthAccountStyles.containerAddressCleanse}
       contentContainerStyle={AuthAccountStyles.containerAddressCleanseJustify}
     >
       <Text testID="my_accaddressscreen_description" style={AuthAccountStyles.textAddressCleanseDesc}>
@@ -68,8 +68,8 @@ export function MyAccountAddressSuggestion({ navigation, route }: ScreenProps<'m
           id="my_accaddressscreen_your_suggestion"
         />
       </View>
-      <Button
-        style={AuthAccountStyles.containerMyAccEditButton}
+      <SectionButton
+        titleStyle={styles.buttonTitle}
         title={MY_ACCOUNT_BUTTON.SELECT_ADDRESS_AND_UPDATE}
         onPress={select}
         testID="my_accaddressscreen_update_btn"
@@ -108,6 +108,7 @@ function Choice({ title, address = {}, isChosen, onPress, label, id }: ChoicePro
         accessibilityRole="radio"
         accessibilityLabel={label}
         aria-checked={isChosen}
+        hitSlop={16}
         style={AuthAccountStyles.contaninerRadioItem}
         onPress={onPress}
       >
@@ -118,3 +119,5 @@ function Choice({ title, address = {}, isChosen, onPress, label, id }: ChoicePro
     </View>
   );
 }
+
+const styles = StyleSheet.create({ buttonTitle: { fontSize: 14 } });

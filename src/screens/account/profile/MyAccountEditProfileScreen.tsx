@@ -20,8 +20,8 @@ import { useBackHeader } from '../../../utils/useBackHeader';
 import { useIsOpen } from '../../../utils/useIsOpen';
 import { useTask } from '../../../utils/useTask';
 import { SUGGESTION_HEIGHT } from '../../../widgets/AddressSuggestionList';
-import { Button } from '../../../widgets/Button';
 import { CountriesDropdown } from '../../../widgets/CountriesDropdown';
+import { SectionButton } from '../SectionButton';
 import { ProfileFields } from './ProfileFields';
 import {
   addressOf,
@@ -94,20 +94,20 @@ export function MyAccountEditProfileScreen({ navigation, route }: ScreenProps<'m
   }
 
   return (
-    <View testID="my_acceditprofilescreen_container" style={AuthAccountStyles.scrollViewStyle}>
+    <View testID="my_acceditprofilescreen_container" style={AuthAccountStyles.container}>
       <KeyboardAwareScrollView
         bottomOffset={(isIOS() ? 60 : 5) + Math.min(control.suggestions.length, 3) * SUGGESTION_HEIGHT}
         keyboardShouldPersistTaps="handled"
+        style={AuthAccountStyles.myAccScrollView}
         contentContainerStyle={AuthAccountStyles.containerMyAccEditProfile}
       >
         <ProfileFields profile={userProfile} control={control} />
       </KeyboardAwareScrollView>
       <View style={[styles.footer, { paddingBottom: Math.max(bottom - 16, 0) }]}>
-        <Button
-          style={AuthAccountStyles.containerMyAccEditButton}
+        <SectionButton
           title={MY_ACCOUNT_BUTTON.UPDATE}
           disabled={hasErrors(form)}
-          isDimmed={isTapped || hasErrors(form)}
+          titleStyle={isTapped && AuthAccountStyles.textMyAccEditButtonDisable}
           onPress={() => run(onUpdateButtonTapped)}
           testID="my_acceditprofilescreen_update_btn"
           titleTestID="my_acceditprofilescreen_update_text"
@@ -135,5 +135,5 @@ export function MyAccountEditProfileScreen({ navigation, route }: ScreenProps<'m
 }
 
 const styles = StyleSheet.create({
-  footer: { paddingHorizontal: 20, borderTopWidth: 1, borderColor: Colors.MONOCHROME_12 },
+  footer: { width: '100%', paddingHorizontal: 20, borderTopWidth: 1, borderColor: Colors.MONOCHROME_12 },
 });

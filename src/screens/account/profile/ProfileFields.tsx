@@ -1,11 +1,12 @@
 import { memo } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { isIOS } from '../../../../platform/system';
 import { AppConstants } from '../../../app/constants/AppConstants';
 import type { UserProfile } from '../../../app/records/account';
 import { AuthAccountStyles } from '../../../styles/AuthAccountStyles';
 import { Colors } from '../../../styles/Colors';
 import { AddressSuggestionList } from '../../../widgets/AddressSuggestionList';
-import { FormPickerField, FormTextField } from '../../../widgets/FormField';
+import { type FieldLook, FormPickerField, FormTextField } from '../../../widgets/FormField';
 import { formatBirthDate, tidyName } from '../profileTexts';
 import { isStateShown, type TextField } from './profileForm';
 import type { ProfileFormControl } from './useProfileForm';
@@ -14,11 +15,28 @@ const { MY_ACCOUNT_FIELD: LABELS, MY_ACCOUNT_INLINE_ERROR: ERRORS } = AppConstan
 
 const id = (name: string) => `my_acceditprofilescreen_${name}`;
 
+const FIELD: FieldLook = {
+  frame: AuthAccountStyles.containerMyAccEditField,
+  row: AuthAccountStyles.containerTextField,
+  label: isIOS() ? AuthAccountStyles.textMyAccFieldTitle : AuthAccountStyles.textMyAccFieldTitleAndroid,
+  text: AuthAccountStyles.textMyAccFieldValue,
+  placeholderColor: Colors.MONOCHROME_14,
+  error: AuthAccountStyles.inlineSignUpErrorMessage,
+};
+const ADDRESS: FieldLook = { ...FIELD, text: [FIELD.text, AuthAccountStyles.textMyAccFieldAutoComplete] };
+const PICKER: FieldLook = {
+  ...FIELD,
+  row: AuthAccountStyles.containerTextWithRightButton,
+  control: AuthAccountStyles.myAccountDropDown,
+  icon: AuthAccountStyles.phoneNumberArrow,
+};
+
 export function ProfileFields({ profile, control }: { profile: UserProfile; control: ProfileFormControl }) {
   const { form } = control;
   const { errors } = form;
 
   const bind = (field: TextField, name: string = field) => ({
+    look: FIELD,
     value: form[field],
     onChangeText: (text: string) => control.change(field, text),
     returnKeyType: 'done' as const,
@@ -42,6 +60,7 @@ export function ProfileFields({ profile, control }: { profile: UserProfile; cont
       </View>
       <FixedField label={LABELS.EMAIL} value={profile.primaryEmail} name="email" />
       <FormPickerField
+        look={PICKER}
         label={LABELS.COUNTRY}
         value={form.country}
         error={errors.country && ERRORS.COUNTRY_EMPTY}
@@ -57,6 +76,8 @@ export function ProfileFields({ profile, control }: { profile: UserProfile; cont
       />
       <FormTextField
         {...bind('address1')}
+        look={ADDRESS}
+        style={AuthAccountStyles.autocompleteContainer}
         label={LABELS.ADDRESS_1}
         error={errors.address1 && ERRORS.ADDRESS_EMPTY}
         maxLength={60}
@@ -72,6 +93,7 @@ export function ProfileFields({ profile, control }: { profile: UserProfile; cont
       >
         <AddressSuggestionList
           suggestions={control.suggestions}
+          look={{ row: AuthAccountStyles.containerAddressSuggestion, pin: AuthAccountStyles.imageLocation }}
           typed={form.address1}
           onChoose={control.chooseSuggestion}
           testIDsOf={(position) => ({
@@ -123,9 +145,12 @@ export function ProfileFields({ profile, control }: { profile: UserProfile; cont
           value={formatBirthDate(form.dateOfBirth)}
           name="dob"
           labelName="dob_text"
+          style={AuthAccountStyles.containerMyAccFieldDob}
         />
       ) : (
         <FormPickerField
+          look={PICKER}
+          style={AuthAccountStyles.containerMyAccFieldDob}
           label={LABELS.DOB}
           value={formatBirthDate(form.dateOfBirth)}
           error={errors.dateOfBirth && ERRORS.DOB_EMPTY}
@@ -147,20 +172,17 @@ export function ProfileFields({ profile, control }: { profile: UserProfile; cont
   );
 }
 
-type FixedProps = { label: string; value?: string; name: string; labelName?: string };
+type FixedProps = { label: string; value?: string; name: string; labelName?: string; style?: ViewStyle };
 
-const FixedField = memo(({ label, value, name, labelName = `${name}_title` }: FixedProps) => (
-  <View testID={id(`${name}_container`)} style={styles.fixed}>
-    <Text testID={id(labelName)} style={AuthAccountStyles.textMyAccFieldTitle}>
+const FixedField = memo(({ label, value, name, labelName = `${name}_title`, style }: FixedProps) => (
+  <View testID={id(`${name}_container`)} style={[styles.fixed, style]}>
+    <Text testID={id(labelName)} style={FIELD.label}>
       {label}
     </Text>
-    <Text testID={id(name)} style={styles.value}>
+    <Text testID={id(name)} style={FIELD.text}>
       {value}
     </Text>
   </View>
 ));
 
-const styles = StyleSheet.create({
-  fixed: { marginBottom: 20 },
-  value: { fontSize: 16, color: Colors.MONOCHROME_1 },
-});
+const styles = StyleSheet.create({ fixed: { paddingTop: 7, marginBottom: 16 } });

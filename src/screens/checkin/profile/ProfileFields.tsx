@@ -7,6 +7,7 @@ import {
   Text,
   type TextInputProps,
   TouchableOpacity,
+  View,
 } from 'react-native';
 import { HAS_ACCESSORY_BAR } from '../../../../platform/keyboard';
 import { spoken } from '../../../../platform/spoken';
@@ -60,7 +61,10 @@ export function ProfileFields({
           inputAccessoryViewID={PHONE_ACCESSORY}
           leading={<FlagButton flag={form.countryFlag} onPress={() => openList('callingCode')} />}
           prefix={
-            <Text testID="reservation_profilereview_checkmobile_phone_number" style={styles.callingCode}>
+            <Text
+              testID="reservation_profilereview_checkmobile_phone_number"
+              style={CheckinStyles.textForCountryCodeNumber}
+            >
               {form.countryCodeNumber}
             </Text>
           }
@@ -99,6 +103,7 @@ export function ProfileFields({
       />
       <FormTextField
         {...bind('address', focusOn('secondAddress'))}
+        style={CheckinStyles.autocompleteContainer}
         label={CHECK_IN_PROFILE.MAIN_ADDRESS}
         error={errors.address && ERRORS.VALID_ADDRESS}
         maxLength={35}
@@ -110,6 +115,7 @@ export function ProfileFields({
       >
         <AddressSuggestionList
           suggestions={control.suggestions}
+          look={{ row: CheckinStyles.containerAddressSuggestion, pin: CheckinStyles.imageLocation }}
           typed={form.address}
           onChoose={control.chooseSuggestion}
           testIDsOf={() => ({
@@ -190,17 +196,25 @@ const FlagButton = ({ flag, onPress }: { flag: string; onPress: () => void }) =>
     testID="reservation_profilereview_checkmobile_showdropdowncountrycode_toggle"
     accessibilityRole="button"
     accessibilityLabel="Calling code"
-    style={styles.flagButton}
+    style={CheckinStyles.outerIconDropdownCountryImage}
     onPress={onPress}
   >
-    <Image source={flag ? { uri: flag } : images.default_flag} style={CheckinStyles.imageSelectCountryCode} />
-    <Image source={images.dropdown} tintColor={Colors.MONOCHROME_14} style={styles.flagChevron} />
+    <View style={styles.flag}>
+      <Image
+        source={flag ? { uri: flag } : images.default_flag}
+        style={CheckinStyles.imageSelectCountryCode}
+      />
+      <Image
+        source={images.dropdown}
+        tintColor={Colors.MONOCHROME_14}
+        resizeMode="contain"
+        style={CheckinStyles.imageSelectCountryCodeChevron}
+      />
+    </View>
   </TouchableOpacity>
 );
 
 const styles = StyleSheet.create({
-  flagButton: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: 6, paddingRight: 14 },
-  flagChevron: { width: 10, height: 6 },
-  callingCode: { fontSize: 16, color: Colors.MONOCHROME_1 },
+  flag: { flex: 1 },
   next: { fontSize: 16, fontWeight: '600', color: Colors.POLYCHROME_1 },
 });

@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useLayoutEffect, useRef } from 'react';
-import { Keyboard, StyleSheet, Text, View } from 'react-native';
+import { Keyboard, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KeyboardAwareScrollView } from '../../../../platform/keyboard';
 import { isIOS } from '../../../../platform/system';
@@ -124,13 +124,16 @@ export function ReservationProfileReviewScreen({ navigation, route }: ScreenProp
       <KeyboardAwareScrollView
         bottomOffset={(isIOS() ? 60 : 10) + Math.min(control.suggestions.length, 3) * SUGGESTION_HEIGHT}
         keyboardShouldPersistTaps="handled"
-        contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}
+        contentContainerStyle={[CheckinStyles.checkInContainer, { paddingBottom: bottom + 24 }]}
       >
         <KnownDetails profile={profile} hasPhone={isPhoneFixed} />
         <ProfileFields control={control} hasPhoneInput={!isPhoneFixed} />
         <Button
           title={form.allIsValid ? liveTitle : CHECK_IN_PROFILE.CONTINUE_TO_PAYMENT_SUMMARY}
-          isDimmed={!form.allIsValid}
+          look={{
+            frame: [CheckinStyles.buttonAgree, !form.allIsValid && CheckinStyles.disabledButton],
+            title: CheckinStyles.textButtonAgree,
+          }}
           onPress={submit}
           testID={`reservation_profilereview_${form.allIsValid ? 'update' : 'checkstate'}_btn`}
         />
@@ -184,7 +187,7 @@ function KnownDetails({ profile, hasPhone }: { profile: CheckinProfile; hasPhone
       <Text
         testID="reservation_profilereview_checkin_profile"
         accessibilityRole="header"
-        style={CheckinStyles.titlePaymentText}
+        style={CheckinStyles.titleRegistration}
       >
         {CHECK_IN_PROFILE.PROFILE}
       </Text>
@@ -235,5 +238,3 @@ const Detail = ({
     </Text>
   </>
 );
-
-const styles = StyleSheet.create({ content: { paddingTop: 12, paddingHorizontal: 20 } });

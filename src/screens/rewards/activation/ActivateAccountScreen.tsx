@@ -4,19 +4,28 @@ import { ANALYTICS_EVENT_NAME } from '../../../app/analytics/names';
 import { AppConstants } from '../../../app/constants/AppConstants';
 import type { ScreenProps } from '../../../app/routes/RouteParams';
 import { AuthAccountStyles } from '../../../styles/AuthAccountStyles';
+import { Colors } from '../../../styles/Colors';
 import { setAnalyticsState } from '../../../utils/analytics';
 import { useBackHeader } from '../../../utils/useBackHeader';
 import { removeEmoji } from '../../../utils/validation';
-import { Button } from '../../../widgets/Button';
-import { FormPasswordField, type TextFieldHandle } from '../../../widgets/FormField';
+import { type FieldLook, FormPasswordField, type TextFieldHandle } from '../../../widgets/FormField';
 import { RewardsSummaryStyles as shared } from '../RewardsSummaryStyles';
-import { ActivationPage, LABEL_RISE } from './ActivationPage';
+import { ActivationPage, LABEL_RISE, SubmitButton } from './ActivationPage';
 import { Consent, Member } from './ActivationTexts';
 import { validateConfirmPassword, validatePassword } from './rules';
 import { useActivation } from './useActivation';
 
 const { AUTH_SCREEN, HEADER_TITLE, PASSWORD_HINT_TEXT } = AppConstants;
-const entry = { labelRise: LABEL_RISE, maxLength: 25, autoComplete: 'new-password' } as const;
+const look: FieldLook = {
+  frame: AuthAccountStyles.containerPassAcc,
+  label: AuthAccountStyles.textHiddenUsernamePasswordHint,
+  text: AuthAccountStyles.textInputPassword,
+  placeholderColor: Colors.MONOCHROME_14,
+  error: AuthAccountStyles.inlineSignUpErrorMessage,
+  control: AuthAccountStyles.containerShowText,
+  icon: AuthAccountStyles.chkBox,
+};
+const entry = { look, labelRise: LABEL_RISE, maxLength: 25, autoComplete: 'new-password' } as const;
 
 /** A member who has followed the activation link chooses a password and accepts the terms. */
 export function ActivateAccountScreen(props: ScreenProps<'activate_account'>) {
@@ -91,7 +100,7 @@ export function ActivateAccountScreen(props: ScreenProps<'activate_account'>) {
         onBlur={checkConfirmation}
       />
       <Consent isChecked={isCheckPrivacy} onToggle={() => setCheckPrivacy(!isCheckPrivacy)} />
-      <Button
+      <SubmitButton
         title={AUTH_SCREEN.ACTIVE_ACCOUNT_BUTTON_TXT}
         testID="activate_account_activate_btn"
         disabled={!isReady}

@@ -8,21 +8,28 @@ import type { ScreenProps } from '../../../app/routes/RouteParams';
 import { useAppDispatch, useAppSelector } from '../../../app/store/hooks';
 import type { AppThunk } from '../../../app/store/store';
 import { AuthAccountStyles } from '../../../styles/AuthAccountStyles';
+import { Colors } from '../../../styles/Colors';
 import { setAnalyticsAction, setAnalyticsState } from '../../../utils/analytics';
 import { getGeneralErrorMessage, onErrorModal, showPhoneCallDialog } from '../../../utils/dialogs';
 import { useBackHeader } from '../../../utils/useBackHeader';
 import { useIsOpen } from '../../../utils/useIsOpen';
 import { useTask } from '../../../utils/useTask';
 import { removeEmoji } from '../../../utils/validation';
-import { Button } from '../../../widgets/Button';
-import { FormTextField, type TextFieldHandle } from '../../../widgets/FormField';
+import { type FieldLook, FormTextField, type TextFieldHandle } from '../../../widgets/FormField';
 import { RewardsSummaryStyles as shared } from '../RewardsSummaryStyles';
-import { ActivationPage, InlineLink, LABEL_RISE } from './ActivationPage';
+import { ActivationPage, InlineLink, LABEL_RISE, SubmitButton } from './ActivationPage';
 import { getIntro, getRefusalText, propertyOf, validateEmail, validateRewardsCard } from './rules';
 
 const { AUTH_SCREEN } = AppConstants;
 const EVENT = 'Send Solmere Rewards Activation Email';
 const page = ANALYTICS_PAGE_NAME.REWARDS_ACTIVATION;
+
+const FIELD: FieldLook = {
+  label: AuthAccountStyles.textHiddenUsernamePasswordHint,
+  text: AuthAccountStyles.textInputUsername,
+  placeholderColor: Colors.MONOCHROME_14,
+  error: AuthAccountStyles.inlineErrorMessage,
+};
 
 type Outcome = { sendEmail?: string; errorMessage?: string };
 
@@ -118,6 +125,7 @@ export function RewardsActivationScreen({ route, navigation }: ScreenProps<'rewa
       </Text>
       <FormTextField
         label={AUTH_SCREEN.FORGOTPASS_PLACEHOLDER_TXT}
+        look={FIELD}
         labelRise={LABEL_RISE}
         testIDs={{
           label: 'rewards_activation_placeholder_text',
@@ -140,6 +148,7 @@ export function RewardsActivationScreen({ route, navigation }: ScreenProps<'rewa
       <FormTextField
         ref={idField}
         label={`${programme} ID`}
+        look={FIELD}
         labelRise={LABEL_RISE}
         testIDs={{
           label: 'rewards_activation_rewards_title',
@@ -157,7 +166,7 @@ export function RewardsActivationScreen({ route, navigation }: ScreenProps<'rewa
           setOutcome({});
         }}
       />
-      <Button
+      <SubmitButton
         title={AUTH_SCREEN.SEND_EMAIL_BUTTON_TXT}
         testID="rewards_activation_submit_btn"
         disabled={emailInlineMessage !== '' || rewardsInlineMessage !== ''}
