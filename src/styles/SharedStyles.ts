@@ -1,4 +1,4 @@
-import { StatusBar, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { isAndroid } from '../../platform/system';
 import { PHONE_HEIGHT, PHONE_WIDTH, SCREEN_WIDTH } from '../../platform/window';
 import { Colors } from './Colors';
@@ -109,13 +109,14 @@ export const SharedStyles = StyleSheet.create({
     flexDirection: 'row',
     justifyContent: 'space-between',
     alignItems: 'center',
-    height: 44,
+    height: 30,
     paddingRight: 15,
+    marginBottom: 5,
   },
   containerCountryImageItem: { flex: 0.1, width: 21, height: 25, justifyContent: 'center' },
   imageFlagTextField: { width: 25, height: 19 },
-  textCountry: { flex: 0.9, fontSize: 15, marginLeft: 12 },
-  textState: { flex: 0.9, fontSize: 15, marginLeft: 20 },
+  textCountry: { flex: 0.9, fontSize: 12, marginLeft: 12 },
+  textState: { flex: 0.9, fontSize: 12, marginLeft: 20 },
 
   // Rewards balance card of the home banner and its rotating text
   containerShadowBalanceCard: balanceCard,
@@ -260,13 +261,16 @@ export const SharedStyles = StyleSheet.create({
   // Parking QR-code modal
   modalContentContainer: { flex: 1 },
   modalConatiner: { flex: 1, backgroundColor: Colors.MONOCHROME_7 },
-  safeArea: { flex: 1, marginTop: isAndroid() ? (StatusBar.currentHeight ?? 0) + 10 : 0 },
-  row: { flexDirection: 'row' },
-  titleContainer: { flexDirection: 'row', alignItems: 'center', paddingVertical: 16 },
+  titleContainer: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingVertical: 14,
+    marginTop: isAndroid() ? 10 : 0,
+  },
   titleBox: { flex: 1, paddingLeft: 32 },
   text: {
     fontSize: 16,
-    lineHeight: 21,
+    lineHeight: 27,
     fontWeight: '700',
     letterSpacing: 0.5,
     textAlign: 'center',
@@ -276,21 +280,20 @@ export const SharedStyles = StyleSheet.create({
   qrCodeContainer: { marginTop: 44, paddingHorizontal: 44, alignItems: 'center' },
   imgQrCodeContainer: { paddingVertical: 10, marginBottom: 30, alignItems: 'center' },
   subTitleTxt: { fontSize: 24, lineHeight: 25, fontWeight: '500', textAlign: 'center' },
-  idQrCode: { fontSize: 22, lineHeight: 25, fontWeight: '700', textAlign: 'center' },
+  idQrCode: { fontSize: 22, lineHeight: 25, fontWeight: '700', textAlign: 'center', marginBottom: 8 },
   idNumber: { fontSize: 16, lineHeight: 20, fontWeight: '300', letterSpacing: 3, textAlign: 'center' },
   instruction: { fontSize: 12, lineHeight: 20, fontWeight: '600', textAlign: 'center', marginTop: 30 },
   emptyContainer: { height: 120 },
   titleInstruction: { fontSize: 20, lineHeight: 25, fontWeight: '700', marginTop: 40, marginBottom: 10 },
   containerDescription: { paddingHorizontal: 25 },
   containerInstructionPhysicalKey: { flexDirection: 'row', marginBottom: 8 },
-  instructionPhysicalKey: { ...instructionText, width: '94%' },
-  instructionPhysicalKeyNumber: { ...instructionText, width: '6%' },
+  instructionPhysicalKey: { ...instructionText, width: '94%', flexShrink: 1 },
+  instructionPhysicalKeyNumber: { ...instructionText, width: '6%', minWidth: 22 },
   containerLoadingIndicator: { ...StyleSheet.absoluteFill, ...centred, zIndex: 20 },
   maskStyleLoadingIndicator: { ...StyleSheet.absoluteFill, backgroundColor: '#000', opacity: 0.6 },
 
   // Barcode camera screen
   containerCameraScreen: { flex: 1, backgroundColor: Colors.MONOCHROME_1 },
-  camera: { ...StyleSheet.absoluteFill },
   containerHeaderCamera: {
     position: 'absolute',
     top: 50,
@@ -308,10 +311,9 @@ export const SharedStyles = StyleSheet.create({
   containerCloseButton: { padding: 4 },
   imgCloseButton: { width: 18, height: 18, resizeMode: 'contain' },
   containerTextCamera: { height: '30%', justifyContent: 'flex-end', padding: 20 },
-  textCamera: { fontSize: 16, color: Colors.MONOCHROME_7, textAlign: 'center' },
+  textCamera: { fontSize: 12, color: Colors.MONOCHROME_7, textAlign: 'center' },
   containerCamera: { height: '40%' },
   imgCameraCover: { width: '70%', height: '60%', alignSelf: 'center', top: '25%', zIndex: 1 },
-  containerFooterCamera: { height: '30%' },
   loadIndicator: { flex: 1, alignSelf: 'center' },
 
   // In-app web views
@@ -558,4 +560,7 @@ export const SharedStyles = StyleSheet.create({
   ctaTextStyle: { fontSize: 20, color: Colors.MONOCHROME_7, letterSpacing: 0.01 },
 
   // Room-number masking
+  roomMaskingContainer: { flexDirection: 'row', alignItems: 'center' },
+  textRoomNumberContainer: { width: 88 },
+  textRoomNumber: { fontSize: 14, lineHeight: 21, fontWeight: '600', paddingTop: 2 },
 });

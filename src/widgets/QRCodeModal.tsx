@@ -94,14 +94,16 @@ export function QRCodeModal(props: Props) {
       >
         <View testID="qrcode_modal_content" style={[SharedStyles.modalConatiner, { paddingTop: insets.top }]}>
           <StatusBar barStyle="dark-content" />
-          <View testID="qrcode_modal_header_container" style={styles.header}>
-            <Text testID="qrcode_modal_header_title" accessibilityRole="header" style={SharedStyles.text}>
-              {ModalTitle}
-            </Text>
+          <View testID="qrcode_modal_header_container" style={SharedStyles.titleContainer}>
+            <View style={SharedStyles.titleBox}>
+              <Text testID="qrcode_modal_header_title" accessibilityRole="header" style={SharedStyles.text}>
+                {ModalTitle}
+              </Text>
+            </View>
             <CloseButton
               testID="qrcode_modal_close_btn"
               accessibilityLabel="QRCodeModalCloseButton"
-              style={styles.close}
+              style={SharedStyles.buttonClose}
               onPress={close}
             />
           </View>
@@ -146,7 +148,7 @@ function Code({
       <View style={SharedStyles.imgQrCodeContainer}>
         <QrCode testID="qrcode_modal_code" value={QRCodeValue ?? ''} size={SizeBarcodeImage} />
       </View>
-      <Text testID="qrcode_modal_code_view_profilename" style={[SharedStyles.idQrCode, styles.name]}>
+      <Text testID="qrcode_modal_code_view_profilename" style={SharedStyles.idQrCode}>
         {ProfileName}
       </Text>
       {PlayerId?.includes('Room') ? (
@@ -189,7 +191,7 @@ function PhysicalKey({ SizeBarcodeImage: size = 140, ProfileName, isShown, onFai
         accessibilityLabel="QR code"
         contentContainerStyle={[SharedStyles.containerDescription, styles.page]}
       >
-        <View style={[styles.keyCode, { height: size }]}>
+        <View style={[SharedStyles.qrCodeContainer, !code && SharedStyles.emptyContainer]}>
           {code !== '' && <QrCode testID="qrcode_modal_code" value={code} size={size} />}
         </View>
         <Text testID="qrcode_modal_physical_key_profile_name" style={SharedStyles.titleInstruction}>
@@ -197,10 +199,10 @@ function PhysicalKey({ SizeBarcodeImage: size = 140, ProfileName, isShown, onFai
         </Text>
         {STEPS.map((step, index) => (
           <View key={step} style={SharedStyles.containerInstructionPhysicalKey}>
-            <Text style={[SharedStyles.instructionPhysicalKeyNumber, styles.number]}>{`${index + 1}. `}</Text>
+            <Text style={SharedStyles.instructionPhysicalKeyNumber}>{`${index + 1}. `}</Text>
             <Text
               testID={`qrcode_modal_physical_key_instruction_${index + 1}`}
-              style={[SharedStyles.instructionPhysicalKey, styles.step]}
+              style={SharedStyles.instructionPhysicalKey}
             >
               {step}
             </Text>
@@ -218,12 +220,4 @@ function PhysicalKey({ SizeBarcodeImage: size = 140, ProfileName, isShown, onFai
   );
 }
 
-const styles = StyleSheet.create({
-  header: { minHeight: 56, justifyContent: 'center', paddingHorizontal: 44 },
-  close: { position: 'absolute', right: 0, padding: 8 },
-  page: { paddingBottom: 48 },
-  name: { marginBottom: 8 },
-  keyCode: { marginTop: 32, alignItems: 'center' },
-  number: { width: 24 },
-  step: { flex: 1 },
-});
+const styles = StyleSheet.create({ page: { paddingBottom: 48 } });

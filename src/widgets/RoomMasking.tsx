@@ -3,6 +3,7 @@ import { spoken } from '../../platform/spoken';
 import { isRoomNumberShow } from '../app/store/commonActions';
 import { useAppDispatch, useAppSelector } from '../app/store/hooks';
 import { images } from '../assets/images';
+import { SharedStyles } from '../styles/SharedStyles';
 
 /** Hides the first number of the text: a bullet at the end for each of its digits. */
 function masked(text: string) {
@@ -16,9 +17,9 @@ export function RoomMasking({ RoomNumber }: { RoomNumber: string }) {
   const isShown = useAppSelector((state) => state.common.isRoomNumberShow);
 
   return (
-    <View testID="room_masking_container" style={styles.roomMaskingContainer}>
-      <View style={styles.textRoomNumberContainer}>
-        <Text testID="room_masking_text" style={styles.textRoomNumber}>
+    <View testID="room_masking_container" style={SharedStyles.roomMaskingContainer}>
+      <View style={SharedStyles.textRoomNumberContainer}>
+        <Text testID="room_masking_text" style={SharedStyles.textRoomNumber}>
           {isShown ? RoomNumber : masked(RoomNumber)}
         </Text>
       </View>
@@ -35,9 +36,4 @@ export function RoomMasking({ RoomNumber }: { RoomNumber: string }) {
   );
 }
 
-const styles = StyleSheet.create({
-  roomMaskingContainer: { flexDirection: 'row', alignItems: 'center' },
-  textRoomNumberContainer: { width: 88 },
-  textRoomNumber: { fontSize: 14, lineHeight: 21, fontWeight: '600', paddingTop: 2 },
-  eye: { width: 23, height: 18 },
-});
+const styles = StyleSheet.create({ eye: { width: 23, height: 18 } });

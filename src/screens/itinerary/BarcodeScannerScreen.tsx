@@ -77,7 +77,12 @@ function CameraBarcodeScannerScreen({ onTicket, leave }: Props) {
   return (
     <View testID="camera_barcode_scanner_container" style={SharedStyles.containerCameraScreen}>
       {isFocused && <StatusBar barStyle="light-content" />}
-      <View style={[SharedStyles.containerHeaderCamera, { top: insets.top + 8 }]}>
+      <View
+        style={[
+          SharedStyles.containerHeaderCamera,
+          { top: Math.max(SharedStyles.containerHeaderCamera.top, insets.top) },
+        ]}
+      >
         <TouchableOpacity
           testID="camera_barcode_scanner_flashlight_btn"
           accessibilityRole="switch"
@@ -104,12 +109,12 @@ function CameraBarcodeScannerScreen({ onTicket, leave }: Props) {
           {AppConstants.PAID_PARKING.SELF_PARKING_SCANNER_MESSAGE}
         </Text>
       </View>
-      <View style={[SharedStyles.containerCamera, styles.centred]}>
+      <View style={SharedStyles.containerCamera}>
         {reader === 'camera' && isActive && (
           <CodeCamera isTorchOn={isTorchOn} onRead={onRead} onUnavailable={dropReader} />
         )}
         {reader === 'camera' && (
-          <Image source={images.camera_frame} style={styles.frame} resizeMode="stretch" />
+          <Image source={images.camera_frame} style={SharedStyles.imgCameraCover} resizeMode="stretch" />
         )}
         {reader === 'typing' && isActive && (
           <TextInput
@@ -123,17 +128,16 @@ function CameraBarcodeScannerScreen({ onTicket, leave }: Props) {
             onSubmitEditing={({ nativeEvent }) => onRead(nativeEvent.text.trim())}
           />
         )}
-        {!reader && <GeneralLoadingSpinner color={Colors.MONOCHROME_7} />}
+        {!reader && <GeneralLoadingSpinner style={SharedStyles.loadIndicator} color={Colors.MONOCHROME_7} />}
       </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  centred: { alignItems: 'center', justifyContent: 'center' },
-  frame: { width: '70%', height: '55%' },
   field: {
     width: '80%',
+    margin: 'auto',
     padding: 14,
     borderWidth: 1,
     borderRadius: 4,

@@ -11,6 +11,7 @@ import { images } from '../../assets/images';
 import { setAnalyticsState } from '../../utils/analytics';
 import { isFromItinerary, returnToStart } from '../../utils/checkinFlow';
 import { Button } from '../../widgets/Button';
+import { CheckoutStyles } from './CheckoutStyles';
 import { type CheckoutResult, finishCheckout, isCheckedOut, textsOf } from './checkoutResult';
 import { ItineraryLandingStyles as shared } from './ItineraryLandingStyles';
 
@@ -52,7 +53,11 @@ export function CheckoutConfirmationScreen({ route, navigation }: ScreenProps<'c
               style={styles.icon}
               resizeMode="contain"
             />
-            <Text testID="checkout_confirmation_info_title" accessibilityRole="header" style={shared.title}>
+            <Text
+              testID="checkout_confirmation_info_title"
+              accessibilityRole="header"
+              style={[shared.title, CheckoutStyles.bold]}
+            >
               {texts.title}
             </Text>
             <Text testID="checkout_confirmation_info_body_text" style={shared.text}>

@@ -9,8 +9,8 @@ import { setSlideUpState } from '../../app/store/commonActions';
 import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
 import { getStore } from '../../app/store/StoreHolder';
 import { images } from '../../assets/images';
+import { ButtonStyles } from '../../styles/ButtonStyles';
 import { Colors } from '../../styles/Colors';
-import { pageTitle } from '../../styles/sharedLooks';
 import { setAnalyticsState, triggerAnalytics } from '../../utils/analytics';
 import { navigateToPage } from '../../utils/navigation';
 import { useBackHeader } from '../../utils/useBackHeader';
@@ -130,6 +130,7 @@ export function CheckoutSummaryScreen({ route, navigation }: ScreenProps<'checko
         testID="checkout_summary_checkout_btn"
         accessibilityLabel="checkOutButton"
         title="CHECK OUT"
+        look={{ frame: ButtonStyles.filled, title: styles.buttonTitle }}
         onPress={askToCheckOut}
       />
     </KeyboardAwareScrollView>
@@ -169,7 +170,8 @@ function reservationDetails() {
 }
 
 const styles = StyleSheet.create({
-  farewell: pageTitle,
+  farewell: { fontSize: 26, lineHeight: 32, color: Colors.BROWN },
+  buttonTitle: { ...ButtonStyles.lightTitle, fontSize: 16 },
   billLink: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 8 },
   billText: { fontSize: 16, fontWeight: '600', color: Colors.POLYCHROME_1 },
   chevron: { width: 14, height: 14 },

@@ -76,10 +76,7 @@ function Reservation({ data: record, navigation, origin, disabled }: Props<Reser
   const look = buttonLook(FILLED_BUTTONS.includes(button), Boolean(content.hasParking));
 
   return (
-    <View
-      testID="mobile_itinerary_card_container"
-      style={[homeStyles.containerCard, styles.card, origin === 'itinerary' && styles.ownHeight]}
-    >
+    <View testID="mobile_itinerary_card_container" style={[homeStyles.containerCard, styles.card]}>
       <View testID="mobile_itinerary_card_header" style={homeStyles.containerHeaderCard}>
         <Text testID="mobile_itinerary_card_header_title" {...oneLine} style={homeStyles.textHeaderCard}>
           {content.titleHeaderCard}
@@ -93,18 +90,18 @@ function Reservation({ data: record, navigation, origin, disabled }: Props<Reser
           {content.titleCard}
         </Text>
         {content.RoomNumber && <RoomMasking RoomNumber={content.RoomNumber} />}
+        {status !== RESERVATION.SHOW && status !== RESERVATION.DINING && (
+          <TouchableOpacity
+            testID="mobile_itinerary_card_show_slideup"
+            accessibilityRole="button"
+            accessibilityLabel="More options"
+            style={homeStyles.informationTooltipTouchableOpacity}
+            onPress={() => showMoreOptions(card, content)}
+          >
+            <Image source={images.view_more} style={homeStyles.informationTooltipImage} />
+          </TouchableOpacity>
+        )}
       </View>
-      {status !== RESERVATION.SHOW && status !== RESERVATION.DINING && (
-        <TouchableOpacity
-          testID="mobile_itinerary_card_show_slideup"
-          accessibilityRole="button"
-          accessibilityLabel="More options"
-          style={homeStyles.informationTooltipTouchableOpacity}
-          onPress={() => showMoreOptions(card, content)}
-        >
-          <Image source={images.view_more} style={homeStyles.informationTooltipImage} />
-        </TouchableOpacity>
-      )}
       <Details status={status} content={content} />
       {Boolean(content.informationRoomStatus) && (
         <View testID="mobile_itinerary_card_room_status" style={homeStyles.infoBoxContainer}>
@@ -160,13 +157,19 @@ function useRedrawEveryMinute() {
   }, []);
 }
 
+function iconStyle(image: ImageSourcePropType, hasParking: boolean) {
+  if (IS_NARROW) return styles.narrowIcon;
+  if (!hasParking) return homeStyles.imgCardClock;
+  return image === images.card_calendar ? homeStyles.imgCardCalenderParking : homeStyles.imgCardClockParking;
+}
+
 function Details({ status, content }: { status: ReservationStatus | null; content: ReservationCardContent }) {
   const { dateRight, timeRight } = content;
   const isCompact = content.hasParking || IS_NARROW;
   const side = (name: string, image: ImageSourcePropType, title: string, valueId: string, value?: string) => (
     <View style={homeStyles.containerSideDetail}>
-      <Image source={image} style={IS_NARROW ? styles.narrowIcon : homeStyles.imgCardClock} />
-      <View style={IS_NARROW ? homeStyles.textDetailContainerParking : homeStyles.textDetailContainer}>
+      <Image source={image} style={iconStyle(image, content.hasParking)} />
+      <View style={isCompact ? homeStyles.textDetailContainerParking : homeStyles.textDetailContainer}>
         <Text
           testID={`mobile_itinerary_card_detail_title_${name}`}
           {...oneLine}
@@ -187,17 +190,16 @@ function Details({ status, content }: { status: ReservationStatus | null; conten
     </View>
   );
   return (
-    <View testID="mobile_itinerary_card_detail" style={[homeStyles.containerDateDetail, styles.details]}>
+    <View testID="mobile_itinerary_card_detail" style={homeStyles.containerDateDetail}>
       {side('imgleft', content.imgLeft, content.titleImgLeft, 'dateleft', content.dateLeft)}
       {Boolean(dateRight || timeRight) && (
         <>
           <Image
             source={images.card_separator}
-            style={
-              content.informationRoomStatus
-                ? homeStyles.lineSeparatorImgWithInfo
-                : homeStyles.lineSeparatorImg
-            }
+            style={[
+              homeStyles.lineSeparatorImg,
+              Boolean(content.informationRoomStatus) && homeStyles.lineSeparatorImgWithInfo,
+            ]}
           />
           {side(
             'imgright',
@@ -214,9 +216,6 @@ function Details({ status, content }: { status: ReservationStatus | null; conten
 
 const styles = StyleSheet.create({
   card: { width: PHONE_WIDTH - 48 },
-  // Only cards that stand side by side have to be equally high.
-  ownHeight: { height: 'auto' },
-  details: { flexGrow: 1 },
   buttons: { width: '90%', flexDirection: 'row', gap: 8, marginTop: 12, marginBottom: 14 },
   longLabel: { flex: 1.4 },
   narrowIcon: { width: 20, height: 20 },
