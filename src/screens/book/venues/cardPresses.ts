@@ -36,7 +36,7 @@ export const openShop: CardPress = (shop, navigation) => {
 };
 
 export const openTransport: CardPress = (data, navigation) => {
-  const isFromTransportation = data.product_type?.toLowerCase() === 'transportation';
+  const isFromTransportation = data.product_type?.toLowerCase() === AppConstants.SHOW_TYPE.TRANSPORTATION;
   const params = { data, showType: SHOW_TYPE.TRANSPORTATION, isFromTransportation };
   navigateToPage(navigation, 'book_details', params, true);
 };
