@@ -9,7 +9,10 @@ type Props = {
   onPress: () => void;
   disabled?: boolean;
   accessibilityLabel?: string;
+  isDimmed?: boolean;
   look?: ButtonLook;
+  /** The style of the whole bar. The page fades away in its top padding. */
+  style?: ViewStyle & { paddingTop: number };
   /** The style of what lies behind the button. Its bottom padding grows to clear the safe area. */
   groundStyle?: ViewStyle & { paddingBottom: number };
   /** Tells how much of the page the bar covers. */
@@ -18,11 +21,20 @@ type Props = {
 };
 
 /** The one button at the foot of a page, under which the page fades away. */
-export function BottomBar({ groundStyle = styles.ground, onHeight, testIDs, ...button }: Props) {
+export function BottomBar({
+  style = styles.bar,
+  groundStyle = styles.ground,
+  onHeight,
+  testIDs,
+  ...button
+}: Props) {
   const { bottom } = useSafeAreaInsets();
   return (
-    <View style={styles.bar} onLayout={({ nativeEvent }) => onHeight?.(nativeEvent.layout.height)}>
-      <View style={styles.fade}>
+    <View
+      style={[style, styles.touchThrough]}
+      onLayout={({ nativeEvent }) => onHeight?.(nativeEvent.layout.height)}
+    >
+      <View style={[styles.fade, { height: style.paddingTop }]}>
         <Image source={images.transparent} style={styles.fadeImage} resizeMode="stretch" />
       </View>
       <View
@@ -36,8 +48,9 @@ export function BottomBar({ groundStyle = styles.ground, onHeight, testIDs, ...b
 }
 
 const styles = StyleSheet.create({
-  bar: { position: 'absolute', left: 0, right: 0, bottom: 0, pointerEvents: 'box-none' },
-  fade: { height: 32, pointerEvents: 'none' },
+  bar: { position: 'absolute', left: 0, right: 0, bottom: 0, paddingTop: 32 },
+  touchThrough: { pointerEvents: 'box-none' },
+  fade: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'none' },
   fadeImage: { width: '100%', height: '100%' },
   ground: { paddingHorizontal: 20, paddingBottom: 24, backgroundColor: Colors.MONOCHROME_7 },
 });

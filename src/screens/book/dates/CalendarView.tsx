@@ -42,11 +42,7 @@ export function CalendarView({ selectedDate, isFromDining, selectedSettingsActio
     <View testID="calendar_container" style={styles.calendar}>
       <View testID="calendar_days" style={[SharedStyles.containerDays, SharedStyles.containerCalendarDays]}>
         {WEEKDAYS.map((name) => (
-          <Text
-            key={name}
-            testID={`calendar_container_${name}`}
-            style={[SharedStyles.textDays, styles.weekday]}
-          >
+          <Text key={name} testID={`calendar_container_${name}`} style={SharedStyles.textDays}>
             {name[0].toUpperCase()}
           </Text>
         ))}
@@ -74,6 +70,6 @@ export function CalendarView({ selectedDate, isFromDining, selectedSettingsActio
 
 const styles = StyleSheet.create({
   calendar: { flex: 1, marginBottom: 80 },
-  weekday: { flex: 1, textAlign: 'center' },
-  months: { paddingBottom: 40 },
+  // The last week scrolls clear of the fade above the button.
+  months: { paddingBottom: SharedStyles.containerCalendarApplyButton.paddingTop },
 });

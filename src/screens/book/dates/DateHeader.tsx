@@ -21,7 +21,7 @@ export const DateHeader = ({ start, end }: DayRange) => (
         {end > start ? (
           <DateParts day={end} testID="select_date_checkout" />
         ) : (
-          <View style={SharedStyles.dateContainer}>
+          <View style={SharedStyles.unselectDateContainer}>
             <Text style={SharedStyles.dateText}>--</Text>
           </View>
         )}

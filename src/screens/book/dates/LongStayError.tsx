@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { spokenText } from '../../../../platform/spoken';
 import { AppConstants } from '../../../app/constants/AppConstants';
 import { SharedStyles } from '../../../styles/SharedStyles';
@@ -33,12 +33,10 @@ export function LongStayError({ siteId, onClose }: { siteId?: string; onClose: (
       </View>
       <CloseButton
         testID="select_date_error_message_btn"
-        style={styles.close}
+        style={SharedStyles.containerCloseButton}
         image={{ style: SharedStyles.imageClose, accessibilityLabel: 'errorMessageCloseButtonDate' }}
         onPress={onClose}
       />
     </View>
   );
 }
-
-const styles = StyleSheet.create({ close: { marginRight: 16 } });

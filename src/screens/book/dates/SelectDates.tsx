@@ -15,6 +15,15 @@ import { DateHeader } from './DateHeader';
 import { type Day, diningRecordOf, hasBegun, isTooLong, stayRecordOf, storedRangeOf, todayOf } from './days';
 import { LongStayError } from './LongStayError';
 
+const ACTIVE = {
+  frame: [SharedStyles.applyButton, SharedStyles.buttonActive],
+  title: SharedStyles.textAvailability,
+};
+const INACTIVE = {
+  frame: [SharedStyles.applyButton, SharedStyles.buttonInactive],
+  title: SharedStyles.textUnavailability,
+};
+
 /** The guest picks the nights of a stay, or the day for a table. */
 export function SelectDates({ route, navigation }: ScreenProps<'select_dates'>) {
   const { siteId, isFromDining = false, selectedSettingsAction = null } = route.params?.extra ?? {};
@@ -79,6 +88,10 @@ export function SelectDates({ route, navigation }: ScreenProps<'select_dates'>) 
         <BottomBar
           title="APPLY"
           disabled={!isApplyButtonActive}
+          isDimmed={false}
+          look={isApplyButtonActive ? ACTIVE : INACTIVE}
+          style={SharedStyles.containerCalendarApplyButton}
+          groundStyle={SharedStyles.calendarApplyButtonWrapper}
           onPress={apply}
           testIDs={{ button: 'select_date_setdate_btn', title: 'select_date_apply_text' }}
         />
