@@ -1,5 +1,4 @@
 import { StyleSheet } from 'react-native';
-import { SERIF_FONT } from '../../platform/fonts';
 import { isAndroid } from '../../platform/system';
 import { PHONE_HEIGHT, PHONE_WIDTH } from '../../platform/window';
 import { Colors } from './Colors';
@@ -10,12 +9,14 @@ const page = { flex: 1, backgroundColor: Colors.MONOCHROME_7 };
 const row = { flexDirection: 'row', alignItems: 'center' } as const;
 const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 const line = { height: 1, backgroundColor: Colors.MONOCHROME_5 };
+const underlined = { borderBottomWidth: 1, borderBottomColor: Colors.MONOCHROME_21 };
 const bodyText = { fontSize: 16, lineHeight: 24, color: Colors.MONOCHROME_2 };
 const buttonText = { fontSize: 14, fontWeight: 'bold', letterSpacing: 1 } as const;
 
-/** The Book tab, the page of a product and the booking of a table. */
+/** The Book tab, the form for a room, the page of a product and the booking of a table. */
 export const BookStyles = StyleSheet.create({
   container: page,
+  tabBarTextStyle: { fontSize: 14, letterSpacing: 0.5 },
   containerBook: { ...page, width: PHONE_WIDTH },
   /** Content that is shorter than its list can be pulled anywhere. */
   pullableContent: { flexGrow: 1 },
@@ -66,6 +67,17 @@ export const BookStyles = StyleSheet.create({
   textFilterUnselected: { fontSize: 12, letterSpacing: 0.5, color: Colors.POLYCHROME_1 },
   textFilterSelected: { color: Colors.MONOCHROME_7 },
 
+  bookRoomContainer: { flexGrow: 1, paddingHorizontal: 24, paddingTop: 8, paddingBottom: 24 },
+  itemContainer: { ...row, ...underlined, minHeight: 68 },
+  leftImage: { width: 24, height: 24, marginRight: 14 },
+  roomTextCategory: { flex: 1, fontSize: 16, color: Colors.MONOCHROME_2 },
+  rightImage: { width: 16, height: 16, marginHorizontal: 6 },
+  plusMinusImage: { width: 28, height: 28 },
+  textNumberRoom: { minWidth: 34, textAlign: 'center', fontSize: 18, color: Colors.MONOCHROME_2 },
+  dropDownLocationConatiner: { ...underlined, gap: 12, paddingVertical: 14, paddingLeft: 38 },
+  location: { ...row, minHeight: 28 },
+  buttonCheckAvailability: { marginTop: 32 },
+
   containerBookDetails: page,
   containerBookContent: { flex: 1 },
   containerScrollViewBookDetails: { marginBottom: 20 },
@@ -90,7 +102,7 @@ export const BookStyles = StyleSheet.create({
   borderBookDetailsMenu: { width: 1, height: 28, backgroundColor: Colors.MONOCHROME_5 },
   separatorLine: line,
   containerBookDetailsContent: { paddingHorizontal: 25, paddingTop: 24 },
-  textShowTitle: { fontFamily: SERIF_FONT, fontSize: 24, color: Colors.BROWN },
+  textShowTitle: { fontSize: 24, color: Colors.BROWN },
   textBookOperationalHour: { fontSize: 14, lineHeight: 20, marginBottom: 20, color: Colors.MONOCHROME_3 },
   textBookDescription: { ...bodyText, marginBottom: 20 },
 
@@ -106,7 +118,7 @@ export const BookStyles = StyleSheet.create({
   inputAccessoryContainer: { alignItems: 'flex-end', backgroundColor: Colors.MONOCHROME_12 },
   nextInputAccessoryView: { padding: 12, fontSize: 16, color: Colors.TEXT_ALERT_BUTTON },
 
-  userNameBookConfirmation: { fontFamily: SERIF_FONT, fontSize: 22, color: Colors.BROWN },
+  userNameBookConfirmation: { fontSize: 22, color: Colors.BROWN },
   bookCormationMessage: { ...bodyText, marginTop: 8, marginBottom: 12 },
   confirmationRow: { paddingVertical: 14, gap: 2 },
   titleBookConfirmation: { fontSize: 13, color: Colors.MONOCHROME_3 },

@@ -1,6 +1,14 @@
 import { StyleSheet } from 'react-native';
 import { Colors } from './Colors';
-import { pageTitle } from './sharedLooks';
+
+const footButton = {
+  alignSelf: 'center',
+  width: '90%',
+  height: 40,
+  backgroundColor: Colors.POLYCHROME_1,
+  marginTop: 12,
+  marginBottom: 20,
+} as const;
 
 /** The casino's offers and promotions: tabs, lists, details, the promotion web page, the leaderboard. */
 export const OffersStyles = StyleSheet.create({
@@ -38,9 +46,10 @@ export const OffersStyles = StyleSheet.create({
   containerPromotionSection: { flex: 1, backgroundColor: Colors.MONOCHROME_7 },
   promotionContainer: { backgroundColor: Colors.MONOCHROME_7, paddingTop: 24, paddingHorizontal: 25 },
   offerListContainer: { backgroundColor: Colors.MONOCHROME_7, paddingTop: 24, paddingHorizontal: 25 },
-  promoListSpacing: { paddingBottom: 24 },
-  offerListEmptyContainer: { alignItems: 'center', paddingTop: '50%' },
-  promoEmptyList: { alignItems: 'center', paddingTop: '50%' },
+  promoListSpacing: { marginBottom: 32 },
+  // The notice centres itself. A fixed space above it would push its text off a small screen.
+  offerListEmptyContainer: { flexGrow: 1 },
+  promoEmptyList: { flexGrow: 1 },
   separatorLine: { borderBottomWidth: 0.5, borderBottomColor: '#ECECEC', paddingTop: 20, marginBottom: 32 },
   notificationSetting: { marginVertical: 18 },
 
@@ -70,7 +79,15 @@ export const OffersStyles = StyleSheet.create({
     textAlign: 'center',
     marginBottom: 32,
   },
-  promoErrorReloadCTA: { width: '100%', marginBottom: 20 },
+  promoErrorReloadCTA: {
+    width: '100%',
+    height: 48,
+    borderRadius: 2,
+    backgroundColor: Colors.POLYCHROME_1,
+    paddingVertical: 7,
+    marginBottom: 20,
+  },
+  promoErrorReloadCTAText: { fontWeight: '500', color: Colors.MONOCHROME_7 },
   marivelLocImgSize: { width: 77, height: 144 },
 
   // Offer details
@@ -81,17 +98,9 @@ export const OffersStyles = StyleSheet.create({
   imageDefaultAndroid: { width: '30%', height: 80, borderRadius: 5, marginRight: 20, borderWidth: 1 },
   imageDefaultIos: { width: '30%', height: 80, borderRadius: 5, marginRight: 20, borderWidth: 0.3 },
   promoTitleContainer: { width: '60%' },
-  txtPromoTitle: { ...pageTitle, marginBottom: 10 },
+  txtPromoTitle: { fontSize: 20, fontWeight: '400', color: Colors.MONOCHROME_2, marginBottom: 10 },
   descPromo: { fontSize: 14, lineHeight: 21, color: Colors.MONOCHROME_3, marginTop: 5, marginBottom: 40 },
-  containerRedeemButton: {
-    alignSelf: 'center',
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: '90%',
-    height: 40,
-    backgroundColor: Colors.POLYCHROME_1,
-    marginBottom: 20,
-  },
+  containerRedeemButton: footButton,
   textRedeemButton: { fontSize: 12, fontWeight: 'bold', letterSpacing: 0.33, color: Colors.MONOCHROME_7 },
   containerLinkTermsAndConditions: { flexDirection: 'row', justifyContent: 'center', paddingBottom: 25 },
   linkTermsAndConditions: { fontSize: 14, color: Colors.POLYCHROME_1 },
@@ -99,15 +108,7 @@ export const OffersStyles = StyleSheet.create({
 
   // Promotion details and banner
   promoContainer: { flex: 1, backgroundColor: Colors.MONOCHROME_7 },
-  promoLaunchBtn: {
-    alignSelf: 'center',
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: '90%',
-    height: 40,
-    backgroundColor: Colors.POLYCHROME_1,
-    marginBottom: 20,
-  },
+  promoLaunchBtn: footButton,
   promoTandCContainer: { flexDirection: 'row', justifyContent: 'center', marginBottom: 40 },
   promoTandCText: { fontSize: 14, color: Colors.POLYCHROME_1, textDecorationLine: 'underline' },
   imageDefault: { width: '100%', height: 187, marginBottom: 24, borderWidth: 0.3, borderRadius: 5 },
@@ -190,11 +191,14 @@ export const OffersStyles = StyleSheet.create({
     bottom: 0,
     height: 70,
     backgroundColor: Colors.MONOCHROME_7,
-    boxShadow: '0 -2px 6px rgba(0, 0, 0, 0.25)',
+    shadowColor: Colors.MONOCHROME_1,
+    shadowOffset: { width: 1, height: 2 },
+    shadowOpacity: 0.5,
+    shadowRadius: 3.84,
+    elevation: 5,
   },
   stickyFooterGradientCont: { flex: 1, paddingHorizontal: 20 },
   stickyFooterInnerCont: { flex: 1, flexDirection: 'row', alignItems: 'center' },
-  refreshButtonContainer: { width: '100%' },
   leaderboardRefreshButton: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { type LayoutRectangle, StyleSheet, View } from 'react-native';
 import { WebPage } from '../../platform/WebPage';
 import { AppConstants } from '../app/constants/AppConstants';
+import { OffersStyles } from '../styles/OffersStyles';
 import type { Launch } from '../utils/promotionLaunch';
 
 type Props = {
@@ -41,11 +42,11 @@ export function PromotionPage({ url, launch, onExit, onLoadEnd, onError }: Props
     ...launch.headers,
   };
 
+  const shift = (height - width) / 2;
   const turned = {
     width: height,
     height: width,
-    left: (width - height) / 2,
-    top: (height - width) / 2,
+    transform: [{ rotate: '90deg' }, { translateY: shift }, { translateX: shift }],
   };
   return (
     <View
@@ -53,7 +54,7 @@ export function PromotionPage({ url, launch, onExit, onLoadEnd, onError }: Props
       style={styles.container}
       onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
     >
-      <View style={[styles.game, turned]}>
+      <View style={[OffersStyles.webContainer, turned]}>
         <WebPage
           source={{ uri: url, method: 'POST', headers, body: launch.body }}
           cookies={[]}
@@ -69,5 +70,4 @@ export function PromotionPage({ url, launch, onExit, onLoadEnd, onError }: Props
 
 const styles = StyleSheet.create({
   container: { flex: 1, overflow: 'hidden' },
-  game: { position: 'absolute', transform: [{ rotate: '90deg' }] },
 });

@@ -7,11 +7,13 @@ import {
   type TextStyle,
   TouchableOpacity,
   View,
+  type ViewStyle,
 } from 'react-native';
 import { TabView } from 'react-native-tab-view';
 import { clipped, offscreen } from '../../platform/offscreen';
 import { PHONE_WIDTH } from '../../platform/window';
 import { Colors } from '../styles/Colors';
+import { OffersStyles } from '../styles/OffersStyles';
 
 export type Tab = {
   key: string;
@@ -30,7 +32,8 @@ type BarProps = {
   isScrollable?: boolean;
   /** The tab that moves there, if it is not the chosen one. */
   leftIndex?: number;
-  labelStyle?: TextStyle;
+  barStyle?: ViewStyle;
+  labelStyle: TextStyle;
   barTestID?: string;
 };
 
@@ -65,7 +68,16 @@ export function TabPages<Route extends Tab>({ renderScene, isBarHidden, ...bar }
 }
 
 function TabBar(props: BarProps) {
-  const { routes, index, onTabPress, isScrollable, leftIndex = index, labelStyle, barTestID } = props;
+  const {
+    routes,
+    index,
+    onTabPress,
+    isScrollable,
+    leftIndex = index,
+    barStyle,
+    labelStyle,
+    barTestID,
+  } = props;
   const row = useRef<ScrollViewInstance>(null);
   const edges = useRef<number[]>([]);
   useEffect(() => {
@@ -89,42 +101,33 @@ function TabBar(props: BarProps) {
         {label}
       </Text>
       {badge}
-      {position === index && <View style={styles.indicator} />}
+      {position === index && <View style={[OffersStyles.tabBarBorder, styles.indicator]} />}
     </TouchableOpacity>
   ));
 
   return (
-    <View testID={barTestID} role="tablist" style={styles.bar}>
-      {isScrollable ? (
-        <ScrollView ref={row} horizontal showsHorizontalScrollIndicator={false}>
-          {tabs}
-        </ScrollView>
-      ) : (
-        tabs
-      )}
+    <View testID={barTestID} style={[OffersStyles.tabBarShadowContainer, styles.overPage]}>
+      <View role="tablist" style={[styles.row, barStyle]}>
+        {isScrollable ? (
+          <ScrollView ref={row} horizontal showsHorizontalScrollIndicator={false}>
+            {tabs}
+          </ScrollView>
+        ) : (
+          tabs
+        )}
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  bar: {
-    zIndex: 1,
-    flexDirection: 'row',
-    backgroundColor: Colors.MONOCHROME_7,
-    boxShadow: '0 2px 4px rgba(0, 0, 0, 0.12)',
-  },
-  tab: { minHeight: 48, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6 },
+  overPage: { zIndex: 1 },
+  row: { flexDirection: 'row' },
+  tab: { minHeight: 48, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   evenWidth: { flex: 1, paddingHorizontal: 4 },
   ownWidth: { paddingHorizontal: 16 },
-  label: { flexShrink: 1, fontSize: 14, letterSpacing: 0.5, color: Colors.MONOCHROME_2 },
-  chosenLabel: { fontWeight: '600', color: Colors.POLYCHROME_15 },
-  indicator: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    bottom: 0,
-    height: 4,
-    backgroundColor: Colors.POLYCHROME_15,
-  },
+  label: { flexShrink: 1, color: Colors.MONOCHROME_2 },
+  chosenLabel: { color: Colors.POLYCHROME_15 },
+  indicator: { position: 'absolute', left: 0, right: 0, bottom: 0 },
 });

@@ -40,7 +40,7 @@ export function PromoErrorScreen({
           testID="promo_error_cta_btn"
           titleTestID="promo_error_cta_text"
           title={ctaButtonText}
-          style={OffersStyles.promoErrorReloadCTA}
+          look={{ frame: OffersStyles.promoErrorReloadCTA, title: OffersStyles.promoErrorReloadCTAText }}
           onPress={() => ctaClick?.()}
         />
       ) : null}

@@ -4,14 +4,21 @@ import { CachedImage } from '../../../platform/CachedImage';
 import { useAppSelector } from '../../app/store/hooks';
 import { getDefaultImage } from '../../utils/images';
 
-type Props = { uri?: string; label: string; style: StyleProp<ViewStyle> };
+type Props = {
+  uri?: string;
+  label: string;
+  style: StyleProp<ViewStyle>;
+  /** Replaces `style` when there is no picture, or it could not be loaded. */
+  defaultStyle?: StyleProp<ViewStyle>;
+};
 
 /** Fills its frame with the property's own picture until, and unless, the given one has loaded. */
-export function PictureOrDefault({ uri, label, style }: Props) {
+export function PictureOrDefault({ uri, label, style, defaultStyle }: Props) {
   const settings = useAppSelector((state) => state.common.selectedSettingsAction);
   const [outcome, setOutcome] = useState<'loaded' | 'failed' | null>(null);
+  const hasPicture = uri && outcome !== 'failed';
   return (
-    <View style={[styles.frame, style]}>
+    <View style={[styles.frame, (!hasPicture && defaultStyle) || style]}>
       {outcome !== 'loaded' && (
         <CachedImage
           source={getDefaultImage(settings)}
@@ -19,7 +26,7 @@ export function PictureOrDefault({ uri, label, style }: Props) {
           accessibilityLabel="defaultImage"
         />
       )}
-      {uri && outcome !== 'failed' ? (
+      {hasPicture ? (
         <CachedImage
           source={{ uri }}
           style={StyleSheet.absoluteFill}

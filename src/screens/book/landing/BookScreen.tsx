@@ -28,7 +28,13 @@ export function BookScreen(props: ScreenProps<'Book'>) {
 
   return (
     <View testID="book_container" style={BookStyles.container}>
-      <TabPages routes={tabs} index={index} onTabPress={onTabChange} renderScene={renderScene} />
+      <TabPages
+        labelStyle={BookStyles.tabBarTextStyle}
+        routes={tabs}
+        index={index}
+        onTabPress={onTabChange}
+        renderScene={renderScene}
+      />
     </View>
   );
 }

@@ -9,7 +9,7 @@ import type { ScreenNavigation, ScreenProps } from '../../../app/routes/RoutePar
 import { useAppDispatch, useAppSelector } from '../../../app/store/hooks';
 import { images } from '../../../assets/images';
 import { selectGroup } from '../../../config/selectors';
-import { SharedStyles } from '../../../styles/SharedStyles';
+import { BookStyles } from '../../../styles/BookStyles';
 import { setAnalyticsAction, setAnalyticsState } from '../../../utils/analytics';
 import { availabilityAddress } from '../../../utils/bookingAddress';
 import { navigateToPage } from '../../../utils/navigation';
@@ -17,7 +17,6 @@ import { useBackHeader } from '../../../utils/useBackHeader';
 import { Button } from '../../../widgets/Button';
 import { hasBegun } from '../dates/days';
 import { CountRow, GUESTS, ROOMS } from './CountRow';
-import { formStyles as styles } from './formStyles';
 import { PropertyRow } from './PropertyRow';
 
 const { BOOK_A_ROOM } = AppConstants.HEADER_TITLE;
@@ -72,8 +71,8 @@ export function BookRooms({ route, navigation }: Props) {
   return (
     <ScrollView
       testID="bookroom_container"
-      style={SharedStyles.container}
-      contentContainerStyle={styles.bookRoomContainer}
+      style={BookStyles.container}
+      contentContainerStyle={BookStyles.bookRoomContainer}
     >
       <PropertyRow
         displayName={(picked ?? selected)?.propertyDisplayName}
@@ -83,18 +82,18 @@ export function BookRooms({ route, navigation }: Props) {
         id="selectDatesButton"
         testID="bookroom_dateselect_goto"
         accessibilityRole="button"
-        style={styles.itemContainer}
+        style={BookStyles.itemContainer}
         onPress={() =>
           navigateToPage(navigation, 'select_dates', { siteId: picked?.siteId ?? null }, false, 1)
         }
       >
-        <Image source={images.date} style={styles.leftImage} resizeMode="contain" />
-        <Text testID="bookroom_dateselect_text" style={styles.roomTextCategory}>
+        <Image source={images.date} style={BookStyles.leftImage} resizeMode="contain" />
+        <Text testID="bookroom_dateselect_text" style={BookStyles.roomTextCategory}>
           {stay.label || AppConstants.SELECT_DATES}
         </Text>
         <Image
           source={images.chevron}
-          style={styles.rightImage}
+          style={BookStyles.rightImage}
           resizeMode="contain"
           accessibilityLabel="selectDate"
         />
@@ -106,7 +105,7 @@ export function BookRooms({ route, navigation }: Props) {
         titleTestID="bookroom_checkavailability_text"
         title="CHECK AVAILABILITY"
         disabled={!stay.label}
-        style={styles.buttonCheckAvailability}
+        style={BookStyles.buttonCheckAvailability}
         onPress={checkAvailability}
       />
     </ScrollView>

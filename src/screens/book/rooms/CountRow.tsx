@@ -1,7 +1,7 @@
 import { Image, type ImageSourcePropType, Text, TouchableOpacity, View } from 'react-native';
 import { spoken } from '../../../../platform/spoken';
 import { images } from '../../../assets/images';
-import { formStyles as styles } from './formStyles';
+import { BookStyles } from '../../../styles/BookStyles';
 
 const [LEAST, MOST] = [1, 4];
 
@@ -67,20 +67,20 @@ export function CountRow({ title, icon, testID, countTestID, minus, plus, count,
       >
         <Image
           source={images[disabled ? (`disabled_${image}` as const) : image]}
-          style={styles.plusMinusImage}
+          style={BookStyles.plusMinusImage}
         />
       </TouchableOpacity>
     );
   };
 
   return (
-    <View testID={`${testID}_container`} style={styles.itemContainer}>
-      <Image source={icon} style={styles.leftImage} resizeMode="contain" />
-      <Text testID={`${testID}_title`} style={styles.roomTextCategory}>
+    <View testID={`${testID}_container`} style={BookStyles.itemContainer}>
+      <Image source={icon} style={BookStyles.leftImage} resizeMode="contain" />
+      <Text testID={`${testID}_title`} style={BookStyles.roomTextCategory}>
         {title}
       </Text>
       {step(minus, count - 1, 'decrease')}
-      <Text testID={countTestID} style={styles.textNumberRoom}>
+      <Text testID={countTestID} style={BookStyles.textNumberRoom}>
         {count}
       </Text>
       {step(plus, count + 1, 'increase')}

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { Image, Text, TouchableOpacity, View } from 'react-native';
 import { useAppSelector } from '../../../app/store/hooks';
 import { images } from '../../../assets/images';
+import { BookStyles } from '../../../styles/BookStyles';
 import { endLiveActivity } from '../../../utils/liveActivity';
-import { formStyles as styles } from './formStyles';
 
 type Props = { displayName?: string; onSelectLocation: (index: number) => void };
 
@@ -29,21 +29,21 @@ export function PropertyRow({ displayName, onSelectLocation }: Props) {
         accessibilityRole="button"
         onPress={toggle}
       >
-        <View testID="bookroom_location_container" style={styles.itemContainer}>
-          <Image source={images.footer_icon_locator} style={styles.leftImage} resizeMode="contain" />
-          <Text testID="bookroom_location_name" style={styles.roomTextCategory}>
+        <View testID="bookroom_location_container" style={BookStyles.itemContainer}>
+          <Image source={images.footer_icon_locator} style={BookStyles.leftImage} resizeMode="contain" />
+          <Text testID="bookroom_location_name" style={BookStyles.roomTextCategory}>
             {displayName}
           </Text>
           <Image
             source={isSelectLocation ? images.dropdown_expanded : images.dropdown}
-            style={styles.rightImage}
+            style={BookStyles.rightImage}
             resizeMode="contain"
             accessibilityLabel={isSelectLocation ? 'locationExpanded' : 'locationNotExpanded'}
           />
         </View>
       </TouchableOpacity>
       {isSelectLocation && (
-        <View style={styles.dropDownLocationConatiner}>
+        <View style={BookStyles.dropDownLocationConatiner}>
           {properties?.map(({ siteId, propertyDisplayName }, index) => (
             <TouchableOpacity
               key={siteId}
@@ -51,16 +51,16 @@ export function PropertyRow({ displayName, onSelectLocation }: Props) {
               accessibilityRole="radio"
               aria-checked={propertyDisplayName === displayName}
               hitSlop={6}
-              style={styles.location}
+              style={BookStyles.location}
               onPress={() => select(index)}
             >
-              <Text testID={`svr_select_location_name_${index}`} style={styles.roomTextCategory}>
+              <Text testID={`svr_select_location_name_${index}`} style={BookStyles.roomTextCategory}>
                 {propertyDisplayName}
               </Text>
               {propertyDisplayName === displayName && (
                 <Image
                   source={images.hamburger_location_checked}
-                  style={styles.rightImage}
+                  style={BookStyles.rightImage}
                   resizeMode="contain"
                 />
               )}

@@ -2,7 +2,6 @@ import { StyleSheet } from 'react-native';
 import { PHONE_WIDTH } from '../../../../platform/window';
 import { AppConstants } from '../../../app/constants/AppConstants';
 import { Colors } from '../../../styles/Colors';
-import { pageTitle } from '../../../styles/sharedLooks';
 
 /** Kept free below the page for the booking bar. */
 const BUTTON_SECTION = 70;
@@ -17,7 +16,7 @@ export const RoomsStyles = StyleSheet.create({
     paddingBottom: BUTTON_SECTION,
     marginBottom: BUTTON_SECTION,
   },
-  title: pageTitle,
+  title: { fontSize: 26, lineHeight: 32, color: Colors.BROWN },
   descriptionBlock: {
     paddingTop: 12,
     paddingBottom: 24,

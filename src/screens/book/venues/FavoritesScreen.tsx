@@ -8,7 +8,6 @@ import { useAppSelector } from '../../../app/store/hooks';
 import { images } from '../../../assets/images';
 import { Colors } from '../../../styles/Colors';
 import { SharedStyles } from '../../../styles/SharedStyles';
-import { pageTitle } from '../../../styles/sharedLooks';
 import { setAnalyticsState } from '../../../utils/analytics';
 import { capitalizeFirstLetter } from '../../../utils/format';
 import { getSiteCode } from '../../../utils/site';
@@ -97,6 +96,6 @@ const styles = StyleSheet.create({
   list: { marginTop: 10 },
   empty: { alignItems: 'center', justifyContent: 'center', padding: 24 },
   heart: { width: 75, height: 68, marginBottom: 31 },
-  title: { ...pageTitle, textAlign: 'center' },
+  title: { fontSize: 20, textAlign: 'center', color: Colors.BROWN },
   text: { marginTop: 8, fontSize: 16, textAlign: 'center', color: Colors.MONOCHROME_3 },
 });

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { LeaderboardEntry } from '../../../app/records/offers';
 import { Colors } from '../../../styles/Colors';
@@ -28,6 +28,7 @@ export const LeaderboardRow = memo(function LeaderboardRow(
       >
         <Columns
           {...props}
+          style={OffersStyles.innerListItemCont}
           color={Colors.MONOCHROME_3}
           testIDs={{
             name: `leaderboard_rank_inneritem_firstname_${position}`,
@@ -53,6 +54,7 @@ export function StickyRecord(props: Standing) {
         <Columns
           {...props}
           isOwn
+          style={OffersStyles.stickyFooterInnerCont}
           color={Colors.POLYCHROME_15}
           hasBadge={rankTextOf(props.entry).length <= 3}
           testIDs={{
@@ -68,13 +70,14 @@ export function StickyRecord(props: Standing) {
 
 type ColumnsProps = Standing & {
   isOwn: boolean;
+  style: ViewStyle;
   /** Of the texts, unless they stand on gold. */
   color: string;
   hasBadge?: boolean;
   testIDs: { rank?: string; name: string; score: string };
 };
 
-function Columns({ entry, isTop, isOwn, color, hasBadge = true, testIDs }: ColumnsProps) {
+function Columns({ entry, isTop, isOwn, style, color, hasBadge = true, testIDs }: ColumnsProps) {
   const text: TextStyle = {
     fontSize: 16,
     fontWeight: isOwn ? '700' : '400',
@@ -82,7 +85,7 @@ function Columns({ entry, isTop, isOwn, color, hasBadge = true, testIDs }: Colum
   };
   const badge = [OffersStyles.innerGradientRankItemCont, isTop ? styles.darkGold : styles.light];
   return (
-    <View accessible style={OffersStyles.innerListItemCont}>
+    <View accessible style={style}>
       <View style={styles.rank}>
         <View style={hasBadge && badge}>
           <Text testID={testIDs.rank} style={text}>

@@ -1,5 +1,5 @@
 import { type ReactElement, type ReactNode, useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, View, type ViewStyle } from 'react-native';
 import { RefreshControl } from '../../../../platform/RefreshControl';
 import { OffersStyles } from '../../../styles/OffersStyles';
 import { NotificationSettingsPrompt } from '../../../widgets/NotificationSettingsPrompt';
@@ -12,6 +12,9 @@ type Props<Entry> = {
   renderCard: (entry: Entry) => ReactNode;
   /** What stands there without entries. */
   notice: ReactElement | undefined;
+  listStyle: ViewStyle;
+  /** Replaces `listStyle` around the notice. */
+  emptyStyle: ViewStyle;
   onRefresh: () => void;
   hasPrompt?: boolean;
   pageName?: string;
@@ -21,7 +24,17 @@ type Props<Entry> = {
 
 /** Large cards, one under the other, that can be pulled to read them again. */
 export function CardList<Entry>(props: Props<Entry>) {
-  const { entries, renderCard, notice, onRefresh, hasPrompt = true, pageName, testIDs } = props;
+  const {
+    entries,
+    renderCard,
+    notice,
+    listStyle,
+    emptyStyle,
+    onRefresh,
+    hasPrompt = true,
+    pageName,
+    testIDs,
+  } = props;
   const [isReloading, setIsReloading] = useState(false);
 
   const reload = () => {
@@ -48,15 +61,15 @@ export function CardList<Entry>(props: Props<Entry>) {
         renderItem={({ item, index }) => (
           <View testID={`${testIDs.row}${index}`}>
             {renderCard(item)}
-            <View style={index < entries.length - 1 ? OffersStyles.separatorLine : styles.end} />
+            <View
+              style={index < entries.length - 1 ? OffersStyles.separatorLine : OffersStyles.promoListSpacing}
+            />
           </View>
         )}
         ListEmptyComponent={notice}
-        contentContainerStyle={entries.length ? OffersStyles.offerListContainer : styles.notice}
+        contentContainerStyle={entries.length ? listStyle : emptyStyle}
         refreshControl={<RefreshControl refreshing={isReloading} onRefresh={reload} />}
       />
     </View>
   );
 }
-
-const styles = StyleSheet.create({ end: { height: 32 }, notice: { flexGrow: 1 } });

@@ -9,6 +9,7 @@ import { useAppDispatch, useAppSelector } from '../../../app/store/hooks';
 import type { AppThunk } from '../../../app/store/store';
 import { images } from '../../../assets/images';
 import { authorizationOf } from '../../../services/session';
+import { OffersStyles } from '../../../styles/OffersStyles';
 import { setAnalyticsAction } from '../../../utils/analytics';
 import { showErrorRetryDialog } from '../../../utils/dialogs';
 import { navigateToPage } from '../../../utils/navigation';
@@ -92,6 +93,8 @@ export function OfferList({ navigation, ref }: Props) {
       pageName="OffersPage"
       entries={filterOffersByDate(offers, settings?.siteCode)}
       notice={offerError ? <PromoServerError onRetry={getOfferData} /> : noOffersAvailable}
+      listStyle={OffersStyles.offerListContainer}
+      emptyStyle={OffersStyles.offerListEmptyContainer}
       onRefresh={getOfferData}
       renderCard={(offer) => (
         <ContentCard

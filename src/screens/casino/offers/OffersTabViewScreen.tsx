@@ -55,6 +55,7 @@ function OffersTabs({ navigation, route }: ScreenProps<'Offers'>) {
       <TabPages
         key={`tabview-${index}`}
         barTestID="offers_tab_rendertab_container"
+        barStyle={OffersStyles.tabBarContainer}
         labelStyle={OffersStyles.tabBarTextStyle}
         routes={routes}
         index={index}

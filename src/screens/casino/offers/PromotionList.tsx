@@ -6,6 +6,7 @@ import type { Promotion } from '../../../app/records/offers';
 import type { ScreenNavigation } from '../../../app/routes/RouteParams';
 import { useAppSelector } from '../../../app/store/hooks';
 import { images } from '../../../assets/images';
+import { OffersStyles } from '../../../styles/OffersStyles';
 import { setAnalyticsAction, setAnalyticsState, triggerAnalytics } from '../../../utils/analytics';
 import { navigateToPage } from '../../../utils/navigation';
 import { showLocationSettingsAlert } from '../../../utils/wayfinding';
@@ -93,6 +94,8 @@ export function PromotionList({ navigation, isActive, ref }: Props) {
           <NoPromotions />
         ) : undefined
       }
+      listStyle={OffersStyles.promotionContainer}
+      emptyStyle={OffersStyles.promoEmptyList}
       onRefresh={getPromotionsData}
       renderCard={renderCard}
     />

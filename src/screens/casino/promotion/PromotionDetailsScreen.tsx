@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
-import { ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { ScrollView, Text, TouchableOpacity, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ANALYTICS_EVENT_NAME as EVENT } from '../../../app/analytics/names';
 import { AppConstants } from '../../../app/constants/AppConstants';
 import type { ScreenProps } from '../../../app/routes/RouteParams';
@@ -8,7 +9,7 @@ import { OffersStyles } from '../../../styles/OffersStyles';
 import { triggerAnalytics } from '../../../utils/analytics';
 import { navigateToPage } from '../../../utils/navigation';
 import { useBackHeader } from '../../../utils/useBackHeader';
-import { BottomBar } from '../../../widgets/BottomBar';
+import { Button } from '../../../widgets/Button';
 import { hasLeaderboard } from '../leaderboard/access';
 import { PromoBannerImage } from './PromoBannerImage';
 import { usePromotionLaunch } from './usePromotionLaunch';
@@ -17,6 +18,7 @@ import { usePromotionLaunch } from './usePromotionLaunch';
 export function PromotionDetailsScreen(props: ScreenProps<'promo_details'>) {
   const { navigation, route } = props;
   const { item } = route.params.extra;
+  const { bottom } = useSafeAreaInsets();
   const locationName = useAppSelector((state) => state.common.selectedSettingsAction?.locationName ?? '');
   const termsUrl = useAppSelector((state) => state.common.selectedSettingsAction?.promoTermsConditions ?? '');
   const showLeaderboard = useAppSelector((state) => state.common.featureFlags.showLeaderboard);
@@ -36,8 +38,11 @@ export function PromotionDetailsScreen(props: ScreenProps<'promo_details'>) {
   };
 
   return (
-    <View testID="promotion_details_container" style={OffersStyles.promoContainer}>
-      <ScrollView contentContainerStyle={styles.content}>
+    <View
+      testID="promotion_details_container"
+      style={[OffersStyles.promoContainer, { paddingBottom: bottom }]}
+    >
+      <ScrollView>
         <PromoBannerImage path={item.tile?.url} />
         <View style={OffersStyles.promoScrollContainer}>
           <Text testID="promotion_details_description" style={OffersStyles.descPromo}>
@@ -56,14 +61,13 @@ export function PromotionDetailsScreen(props: ScreenProps<'promo_details'>) {
           </TouchableOpacity>
         </View>
       </ScrollView>
-      <BottomBar
+      <Button
         title={target === 'leaderboard' ? AppConstants.VIEW_LEADERBOARD : AppConstants.LAUNCH_PROMOTION}
         onPress={() => void onPressLaunchButton(target)}
-        testIDs={{ button: 'promotion_details_launch_btn', title: 'promotion_details_launch_text' }}
+        testID="promotion_details_launch_btn"
+        titleTestID="promotion_details_launch_text"
+        look={{ frame: OffersStyles.promoLaunchBtn, title: OffersStyles.textRedeemButton }}
       />
     </View>
   );
 }
-
-// The end of the text scrolls clear of the button.
-const styles = StyleSheet.create({ content: { paddingBottom: 100 } });

@@ -1,5 +1,7 @@
 import { useEffect } from 'react';
 import { ScrollView, Text, TouchableOpacity, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { isAndroid } from '../../../../platform/system';
 import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../../../app/analytics/names';
 import { AppConstants } from '../../../app/constants/AppConstants';
 import type { ScreenProps } from '../../../app/routes/RouteParams';
@@ -12,7 +14,7 @@ import { getImage, isValidURL } from '../../../utils/url';
 import { useBackHeader } from '../../../utils/useBackHeader';
 import { useIsOpen } from '../../../utils/useIsOpen';
 import { useTask } from '../../../utils/useTask';
-import { ButtonFoot } from '../ButtonFoot';
+import { Button } from '../../../widgets/Button';
 import { PictureOrDefault } from '../PictureOrDefault';
 import { fetchEncryptionApi, getPromoCode } from './redemption';
 
@@ -22,6 +24,7 @@ const { HEADER_TITLE, PROMOTIONS_ANALYTICS, SOLMERE_WALLET, TERMS_AND_CONDITIONS
 export function OfferDetailsScreen({ route, navigation }: ScreenProps<'offer_details'>) {
   const { item } = route.params.extra;
   const dispatch = useAppDispatch();
+  const { bottom } = useSafeAreaInsets();
   const settings = useAppSelector((state) => state.common.selectedSettingsAction);
   const isOpen = useIsOpen(navigation, route);
   const { run } = useTask();
@@ -62,13 +65,14 @@ export function OfferDetailsScreen({ route, navigation }: ScreenProps<'offer_det
   const { promoTermsURL } = item;
   const picture = item.promoPanelURL || item.PromoPanelURL;
   return (
-    <View testID="offer_detail_container" style={OffersStyles.offerContainer}>
+    <View testID="offer_detail_container" style={[OffersStyles.offerContainer, { paddingBottom: bottom }]}>
       <ScrollView contentContainerStyle={OffersStyles.promoScrollContainer}>
         <View style={OffersStyles.promoHead}>
           <PictureOrDefault
             uri={picture ? getImage(picture, settings) : undefined}
             label="offerImage"
             style={OffersStyles.imageOffersDet}
+            defaultStyle={isAndroid() ? OffersStyles.imageDefaultAndroid : OffersStyles.imageDefaultIos}
           />
           <Text
             testID="offer_detail_name"
@@ -99,7 +103,8 @@ export function OfferDetailsScreen({ route, navigation }: ScreenProps<'offer_det
         ) : null}
       </ScrollView>
       {item.offerBusinessSegment === 'HOT' && (
-        <ButtonFoot
+        <Button
+          look={{ frame: OffersStyles.containerRedeemButton, title: OffersStyles.textRedeemButton }}
           title={SOLMERE_WALLET.REDEEM_OFFER}
           testID="offer_detail_redeem_btn"
           titleTestID="offer_detail_redeem_title"
