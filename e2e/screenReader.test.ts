@@ -46,6 +46,10 @@ road('a screen reader gets the words behind the labels, and the states', async (
 
   await page.getByLabel('CHECK OUT-BUTTON').click();
   equal(await hear('checkout_summary_email_input'), 'emailAddressTextField | Email Address');
+  equal(
+    await heard(page.getByLabel('checkOutPrivacyPolicyLink')),
+    'checkOutPrivacyPolicyLink | Privacy Policy',
+  );
   await turn({ route: 'GET /gateway', status: 500, times: 1 });
   await page.getByTestId('checkout_summary_viewbilling_btn').click();
   match(await heard(page.getByRole('alertdialog')), /^Error \| There was a problem/);

@@ -17,7 +17,7 @@ export const spoken: Spoken = (label, content, ownRef) => {
   return { accessibilityLabel, ref };
 };
 
-export const spokenText = spoken;
+export const useSpokenText = spoken;
 export const spokenField = spoken;
 
 // A browser ignores "aria-selected" on a button.

@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Image, Keyboard, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { KeyboardAwareScrollView } from '../../../platform/keyboard';
-import { spoken, spokenText } from '../../../platform/spoken';
+import { spoken } from '../../../platform/spoken';
+import { SpokenText } from '../../../platform/spoken/SpokenText';
 import { ANALYTICS_PAGE_NAME, ANALYTICS_EVENT_NAME as EVENT } from '../../app/analytics/names';
 import { AppConstants } from '../../app/constants/AppConstants';
 import type { ScreenProps } from '../../app/routes/RouteParams';
@@ -115,15 +116,15 @@ export function CheckoutSummaryScreen({ route, navigation }: ScreenProps<'checko
       </View>
       <Text style={CheckoutStyles.label}>
         {`${CHECKOUT_SUMMARY.PLEASE_READ}\u00A0`}
-        <Text
+        <SpokenText
           testID="checkout_summary_privacy_policy_goto"
           accessibilityRole="link"
-          {...spokenText('checkOutPrivacyPolicyLink', CHECKOUT_SUMMARY.PRIVACY_POLICY)}
+          accessibilityLabel="checkOutPrivacyPolicyLink"
           style={styles.link}
           onPress={() => navigateToPage(navigation, 'privacy_policy', 0, false, 2)}
         >
           {CHECKOUT_SUMMARY.PRIVACY_POLICY}
-        </Text>
+        </SpokenText>
         {`\u00A0${CHECKOUT_SUMMARY.DETAILS_PRIVACY_POLICY}`}
       </Text>
       <Button

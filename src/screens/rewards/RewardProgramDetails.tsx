@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { CachedImage } from '../../../platform/CachedImage';
-import { spokenText } from '../../../platform/spoken';
 import { fetchLearnMoreDetails, loadMissingTiers } from '../../actions/wallet';
 import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../../app/analytics/names';
 import { AppConstants } from '../../app/constants/AppConstants';
@@ -81,7 +80,7 @@ function Header({ header }: Pick<RewardsProgramme, 'header'>) {
       <CreditText
         text={textOf(header, 'title', TEXTS.SOLMERE_REWARDS_HEADER_TITLE)}
         testID={`${ID}_header_title`}
-        {...spokenText('LEARN_MORE_TITLE', textOf(header, 'title', TEXTS.SOLMERE_REWARDS_HEADER_TITLE))}
+        accessibilityLabel="LEARN_MORE_TITLE"
         style={[pageTitle, styles.centred, styles.title]}
       />
       <CreditText

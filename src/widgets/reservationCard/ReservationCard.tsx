@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useReducer } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
-import { spoken, spokenText } from '../../../platform/spoken';
+import { spoken } from '../../../platform/spoken';
+import { SpokenText } from '../../../platform/spoken/SpokenText';
 import { PHONE_WIDTH } from '../../../platform/window';
 import { AppConstants } from '../../app/constants/AppConstants';
 import type { ReservationRecord } from '../../app/records/reservation';
@@ -81,14 +82,14 @@ function Reservation({ data: record, navigation, origin, disabled }: Props<Reser
         <Text testID="mobile_itinerary_card_header_title" {...oneLine} style={homeStyles.textHeaderCard}>
           {content.titleHeaderCard}
         </Text>
-        <Text
+        <SpokenText
           testID="mobile_itinerary_card_title"
-          {...spokenText(`${status}_TITLE`, content.titleCard)}
+          accessibilityLabel={`${status}_TITLE`}
           {...oneLine}
           style={homeStyles.textTitleCard}
         >
           {content.titleCard}
-        </Text>
+        </SpokenText>
         {content.RoomNumber && <RoomMasking RoomNumber={content.RoomNumber} />}
         {status !== RESERVATION.SHOW && status !== RESERVATION.DINING && (
           <TouchableOpacity
@@ -178,14 +179,14 @@ function Details({ status, content }: { status: ReservationStatus | null; conten
         >
           {title}
         </Text>
-        <Text
+        <SpokenText
           testID={`mobile_itinerary_card_detail_title_${valueId}`}
-          {...(valueId === 'timeright' && spokenText(`${status}_TIME`, value))}
+          accessibilityLabel={valueId === 'timeright' ? `${status}_TIME` : undefined}
           {...oneLine}
           style={isCompact ? homeStyles.textDetail2Parking : homeStyles.textDetail2}
         >
           {value}
-        </Text>
+        </SpokenText>
       </View>
     </View>
   );

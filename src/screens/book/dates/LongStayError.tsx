@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { spokenText } from '../../../../platform/spoken';
+import { SpokenText } from '../../../../platform/spoken/SpokenText';
 import { AppConstants } from '../../../app/constants/AppConstants';
 import { SharedStyles } from '../../../styles/SharedStyles';
 import { showPhoneCallDialog } from '../../../utils/dialogs';
@@ -20,15 +20,15 @@ export function LongStayError({ siteId, onClose }: { siteId?: string; onClose: (
       <View style={SharedStyles.containerMessage}>
         <Text testID="select_date_error_message" style={SharedStyles.textErrorMessage}>
           {AppConstants.CALENDAR_ERROR_MESSAGE}
-          <Text
+          <SpokenText
             testID="select_date_phonenumber_btn"
             accessibilityRole="link"
-            {...spokenText('phoneNumberHyperlinkDate', phoneNumber)}
+            accessibilityLabel="phoneNumberHyperlinkDate"
             style={SharedStyles.phoneNumberErrorMessage}
             onPress={() => showPhoneCallDialog(phoneNumber)}
           >
             {phoneNumber}
-          </Text>
+          </SpokenText>
         </Text>
       </View>
       <CloseButton

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
-import { spokenText } from '../../../../platform/spoken';
+import { SpokenText } from '../../../../platform/spoken/SpokenText';
 import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../../../app/analytics/names';
 import type { CasinoHost, HostDesk } from '../../../app/records/rewards';
 import { Colors } from '../../../styles/Colors';
@@ -94,13 +94,13 @@ export const NoHostPanel = ({ desk }: { desk: HostDesk }) => (
       <Text testID="contact_host_notassignedhost_title" style={shared.subtitle}>
         {desk.host_na_hours_title}
       </Text>
-      <Text
+      <SpokenText
         testID="contact_host_notassignedhost_message"
-        {...spokenText('hoursDescContactHost', getHoursText(desk))}
+        accessibilityLabel="hoursDescContactHost"
         style={shared.text}
       >
         {getHoursText(desk)}
-      </Text>
+      </SpokenText>
     </View>
   </View>
 );
