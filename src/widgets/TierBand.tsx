@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Image, type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useAppSelector } from '../app/store/hooks';
 import { images } from '../assets/images';
 import { selectIsSignedIn, selectPointBalance } from '../config/selectors';
@@ -7,8 +7,10 @@ import { Colors } from '../styles/Colors';
 import { homeStyles } from '../styles/homeStyles';
 import { getTierCardColor } from '../utils/images';
 
+type Props = { style?: StyleProp<ViewStyle>; pictureStyle?: StyleProp<ImageStyle>; children?: ReactNode };
+
 /** Carries the app's header on into a tab: in the colour of the guest's tier, or as a picture without one. */
-export function TierBand({ style, children }: { style?: StyleProp<ViewStyle>; children?: ReactNode }) {
+export function TierBand({ style, pictureStyle, children }: Props) {
   const hasTier = useAppSelector((state) => selectIsSignedIn(state) && !state.wallet.isNonLoggedTier);
   const tier = useAppSelector((state) => selectPointBalance(state)?.ranking);
   return (
@@ -16,7 +18,7 @@ export function TierBand({ style, children }: { style?: StyleProp<ViewStyle>; ch
       {!hasTier && (
         <Image
           source={images['homepage_background-2']}
-          style={homeStyles.bannerWelcomeCard}
+          style={[homeStyles.bannerWelcomeCard, pictureStyle]}
           resizeMode="stretch"
         />
       )}

@@ -96,6 +96,7 @@ export function CompDollarButtons({
       {isFirstProperty() && (
         <RewardsButton
           kind="outlined"
+          style={styles.redemption}
           testID={`${idPrefix}_redemption_cta`}
           titleTestID={`${idPrefix}_redemption_text`}
           title={texts?.rivoVizivizCTA_2 || AppConstants.REWARD_SUMMARY_COMP_REDEMPTION_LIST}
@@ -123,5 +124,6 @@ const styles = StyleSheet.create({
     textDecorationLine: 'underline',
     color: Colors.POLYCHROME_1,
   },
+  redemption: { borderWidth: 2 },
   chevron: { width: 16, height: 16 },
 });

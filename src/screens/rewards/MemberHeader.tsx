@@ -1,6 +1,5 @@
 import { Animated, StyleSheet, Text } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { SERIF_FONT } from '../../../platform/fonts';
 import { useAppSelector } from '../../app/store/hooks';
 import { selectIsSignedIn, selectPointBalance } from '../../config/selectors';
 import { getTierTextColor } from '../../utils/images';
@@ -15,6 +14,7 @@ export function MemberHeader({ scrollY }: { scrollY: Animated.Value }) {
   const color = useAppSelector((state) =>
     getTierTextColor(selectPointBalance(state)?.ranking, selectIsSignedIn(state)),
   );
+  const hasNoTier = useAppSelector((state) => state.wallet.isNonLoggedTier);
 
   const height = scrollY.interpolate({
     inputRange: [0, 120],
@@ -25,7 +25,7 @@ export function MemberHeader({ scrollY }: { scrollY: Animated.Value }) {
 
   return (
     <Animated.View style={[styles.header, { height }]}>
-      <TierBand style={styles.band} />
+      <TierBand style={[styles.band, hasNoTier && styles.pictureBand]} pictureStyle={styles.picture} />
       <Animated.View style={[styles.member, { opacity }]}>
         <Text
           testID="reward_summary_profile_name_text"
@@ -51,7 +51,9 @@ export function MemberHeader({ scrollY }: { scrollY: Animated.Value }) {
 const styles = StyleSheet.create({
   header: { marginBottom: -48 },
   band: { position: 'absolute', left: 0, right: 0, height: 100 },
+  pictureBand: { height: 110, overflow: 'hidden' },
+  picture: { height: 175 },
   member: { paddingTop: 4, paddingHorizontal: 20 },
-  name: { minHeight: 36, fontFamily: SERIF_FONT, fontSize: 28, lineHeight: 36 },
+  name: { minHeight: 36, fontSize: 28, lineHeight: 36 },
   number: { fontSize: 14, lineHeight: 20, letterSpacing: 1 },
 });

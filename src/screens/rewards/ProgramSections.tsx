@@ -3,7 +3,6 @@ import { Image, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../../app/analytics/names';
 import type { RewardsProgramme, RewardsProgrammeItem } from '../../app/records/rewards';
 import { images } from '../../assets/images';
-import { pageTitle } from '../../styles/sharedLooks';
 import { setAnalyticsAction } from '../../utils/analytics';
 import { getViewableUrl } from '../../utils/documentViewer';
 import { navigateToPage, useScreenNavigation } from '../../utils/navigation';
@@ -26,7 +25,12 @@ export function Panel({ title, titleTestID, toggleTestID, startsOpen = false, ch
   return (
     <>
       <View style={[shared.row, styles.titleRow]}>
-        <CreditText text={title} testID={titleTestID} accessibilityRole="header" style={styles.title} />
+        <CreditText
+          text={title}
+          testID={titleTestID}
+          accessibilityRole="header"
+          style={[shared.title, shared.rest]}
+        />
         <TouchableOpacity
           testID={toggleTestID}
           accessibilityLabel={isOpen ? 'Hide section' : 'Show section'}
@@ -56,7 +60,7 @@ export const ProgramSections = ({ sections }: Pick<RewardsProgramme, 'sections'>
         <Panel title={title} titleTestID={`${ID}_title_${i}`} toggleTestID={`${ID}_${i}`}>
           {sectionDetails?.map((entry, j) => (
             <View key={j} testID={`${ID}_details_${j}`} style={styles.entry}>
-              <CreditText text={entry.title} testID={`${ID}_details_title_${j}`} style={shared.subtitle} />
+              <CreditText text={entry.title} testID={`${ID}_details_title_${j}`} style={styles.entryTitle} />
               {entry.sectionDetailsContent?.map((item, k) => (
                 <Paragraph key={k} item={item} position={k} />
               ))}
@@ -120,9 +124,9 @@ function Paragraph({ item, position }: { item: RewardsProgrammeItem; position: n
 
 const styles = StyleSheet.create({
   titleRow: { gap: 16, paddingVertical: 18 },
-  title: { ...pageTitle, flex: 1, fontSize: 22, lineHeight: 28 },
   toggle: { width: 26, height: 26 },
   entry: { marginBottom: 10 },
+  entryTitle: { ...shared.title, fontWeight: 'normal' },
   block: { marginVertical: 8 },
   bullet: { marginBottom: 30 },
   dot: { fontWeight: 'bold' },

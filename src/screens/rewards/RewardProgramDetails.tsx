@@ -8,7 +8,6 @@ import type { RewardsProgramme } from '../../app/records/rewards';
 import type { ScreenProps } from '../../app/routes/RouteParams';
 import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
 import { images } from '../../assets/images';
-import { pageTitle } from '../../styles/sharedLooks';
 import { setAnalyticsAction } from '../../utils/analytics';
 import { navigateToPage, useScreenNavigation } from '../../utils/navigation';
 import { getImage } from '../../utils/url';
@@ -81,7 +80,7 @@ function Header({ header }: Pick<RewardsProgramme, 'header'>) {
         text={textOf(header, 'title', TEXTS.SOLMERE_REWARDS_HEADER_TITLE)}
         testID={`${ID}_header_title`}
         accessibilityLabel="LEARN_MORE_TITLE"
-        style={[pageTitle, styles.centred, styles.title]}
+        style={[shared.title, styles.centred, styles.title]}
       />
       <CreditText
         text={textOf(header, 'description', TEXTS.SOLMERE_REWARDS_HEADER_TEXT)}

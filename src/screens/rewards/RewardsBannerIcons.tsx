@@ -1,9 +1,9 @@
 import Svg, { Circle, Path, Rect, type SvgProps, Text } from 'react-native-svg';
-import { SERIF_FONT } from '../../../platform/fonts';
+import { SANS_FONT } from '../../../platform/fonts';
 import { Colors } from '../../styles/Colors';
 
 const GOLD = '#9A6E0B';
-const lettering = { x: 88, fill: GOLD, fontFamily: SERIF_FONT, textAnchor: 'middle' } as const;
+const lettering = { x: 88, fill: GOLD, fontFamily: SANS_FONT, textAnchor: 'middle' } as const;
 
 export const FounderTierBanner = (props: SvgProps) => (
   <Svg

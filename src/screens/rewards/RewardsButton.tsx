@@ -3,12 +3,20 @@ import { PHONE_WIDTH } from '../../../platform/window';
 import { Button, type ButtonProps } from '../../widgets/Button';
 import { CreditText } from './CreditText';
 
+type Props = ButtonProps & { title: string; allowFontScaling?: boolean };
+
 /** A button whose title is long, and may hold the names of the two rewards. */
-export const RewardsButton = ({ title, style, ...button }: ButtonProps & { title: string }) => (
+export const RewardsButton = ({ title, allowFontScaling, style, ...button }: Props) => (
   <Button
     titleTestID={`${button.testID}_text`}
     {...button}
-    title={<CreditText text={title} style={PHONE_WIDTH < 360 && styles.narrow} />}
+    title={
+      <CreditText
+        text={title}
+        allowFontScaling={allowFontScaling}
+        style={PHONE_WIDTH < 360 && styles.narrow}
+      />
+    }
     style={[styles.button, style]}
   />
 );

@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native';
 import { Colors } from '../../styles/Colors';
-import { cardShadow } from '../../styles/sharedLooks';
 
 /** What several rewards screens draw alike. */
 export const RewardsSummaryStyles = StyleSheet.create({
@@ -8,7 +7,7 @@ export const RewardsSummaryStyles = StyleSheet.create({
   card: {
     borderRadius: 8,
     backgroundColor: Colors.MONOCHROME_7,
-    ...cardShadow,
+    boxShadow: '0 2px 10px rgba(0, 0, 0, 0.16)',
   },
   row: { flexDirection: 'row', alignItems: 'center' },
   rest: { flex: 1 },

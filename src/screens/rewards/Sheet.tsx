@@ -3,7 +3,6 @@ import { Animated, ScrollView, StyleSheet, useWindowDimensions, View } from 'rea
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { NATIVE_DRIVER } from '../../../platform/nativeDriver';
 import { Colors } from '../../styles/Colors';
-import { pageTitle } from '../../styles/sharedLooks';
 import { CloseButton } from '../../widgets/CloseButton';
 import { CreditText } from './CreditText';
 
@@ -83,7 +82,7 @@ export const SheetBody = ({ testID, buttons, children }: BodyProps) => (
 const styles = StyleSheet.create({
   sheet: { borderTopLeftRadius: 20, borderTopRightRadius: 20, backgroundColor: Colors.MONOCHROME_7 },
   header: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 20, paddingBottom: 12 },
-  title: { ...pageTitle, flex: 1, fontSize: 24 },
+  title: { flex: 1, fontSize: 24, lineHeight: 32, color: Colors.MONOCHROME_2 },
   close: { width: 30, height: 30 },
   body: { flexGrow: 1, flexShrink: 1 },
   texts: { gap: 12, paddingHorizontal: 20, paddingBottom: 12 },

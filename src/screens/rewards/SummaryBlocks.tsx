@@ -1,4 +1,5 @@
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { PHONE_WIDTH } from '../../../platform/window';
 import { reloadPointBalance } from '../../actions/wallet';
 import { AppConstants } from '../../app/constants/AppConstants';
 import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
@@ -23,7 +24,7 @@ export const RewardsLearnMore = ({ onPress }: { onPress: () => void }) => (
     <View style={styles.shade}>
       <Text
         testID="reward_summary_learn_more_text"
-        numberOfLines={3}
+        numberOfLines={2}
         allowFontScaling={false}
         style={styles.invitation}
       >
@@ -32,6 +33,7 @@ export const RewardsLearnMore = ({ onPress }: { onPress: () => void }) => (
       <RewardsButton
         testID="reward_summary_learn_more_cta"
         title={AppConstants.REWARD_SUMMARY_LEARN_MORE}
+        allowFontScaling={false}
         style={styles.learnMoreButton}
         onPress={onPress}
       />
@@ -105,7 +107,13 @@ const styles = StyleSheet.create({
     padding: 16,
     backgroundImage: `linear-gradient(0deg, ${Colors.BLACK_BOTTOM_GRADIENT.join(', ')})`,
   },
-  invitation: { flex: 1, fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: Colors.MONOCHROME_7 },
+  invitation: {
+    flex: 1,
+    fontSize: PHONE_WIDTH < 360 ? 14 : 16,
+    lineHeight: 22,
+    fontWeight: 'bold',
+    color: Colors.MONOCHROME_7,
+  },
   learnMoreButton: { alignSelf: 'flex-end', maxWidth: '45%' },
   shop: { gap: 12, padding: 20 },
   centred: { textAlign: 'center' },
