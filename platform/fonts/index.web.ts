@@ -1,3 +1,2 @@
-export const SERIF_FONT = "Georgia, 'Times New Roman', serif";
 export const SANS_FONT =
   "-apple-system, BlinkMacSystemFont, 'Segoe UI', Roboto, Helvetica, Arial, sans-serif";
