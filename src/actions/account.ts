@@ -16,6 +16,7 @@ import {
   holdOverlay,
   updateGuestStatusAction,
 } from '../app/store/commonActions';
+import { setBookDateValue, updateAddressSuggestionAction } from '../app/store/featureActions';
 import type { AppThunk } from '../app/store/store';
 import { API_URL_ROUTES } from '../config/apiRoutes';
 import { AuthService } from '../services/AuthService';
@@ -23,8 +24,6 @@ import { authorizationOf, forgetGuest, isLoggedIn } from '../services/session';
 import { setAnalyticsAction } from '../utils/analytics';
 import { encryptText } from '../utils/encryption';
 import { capitalizeFirstLetter } from '../utils/format';
-import { updateAddressSuggestionAction } from './accountSettings';
-import { setBookDateValue } from './book';
 import { createGuardedRead } from './guardedRead';
 import { updateLoadReservation } from './home';
 import { isErrorAnswer, requestAction } from './requestAction';

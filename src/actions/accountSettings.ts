@@ -8,6 +8,7 @@ import type {
   PasswordChangeAnswer,
 } from '../app/records/account';
 import { creatorOf } from '../app/store/commonActions';
+import { updateAddressSuggestionAction } from '../app/store/featureActions';
 import type { AppThunk } from '../app/store/store';
 import { API_URL_ROUTES, HOST_TYPE } from '../config/apiRoutes';
 import { fetchDocument } from '../content/fetchContent';
@@ -21,7 +22,6 @@ import { contentAction, isErrorAnswer, requestAction } from './requestAction';
 const { ERROR_REQUEST_MESSAGE, NEW_RELIC_ACTIONS, REDUX_ACTION_TYPES: types } = AppConstants;
 const TITLES = NEW_RELIC_ACTIONS.AUTHENTICATION;
 
-export const updateAddressSuggestionAction = creatorOf(types.UPDATE_ADDRES_SUGGESTION);
 export const updateUserPasswordStatusAction = creatorOf(types.UPDATE_PASSWORD_STATUS);
 export const updateDeleteAccountData = creatorOf(types.DELETE_ACCOUNT_DATA);
 export const updateEncryptionAction = creatorOf(types.UPDATE_ENCRYPTION);

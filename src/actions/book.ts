@@ -17,10 +17,8 @@ const { PROPERTY, REDUX_ACTION_TYPES: types } = AppConstants;
 
 const ERROR_TYPE = { INVALID_SLUG: 'Invalid_Slug', TRANSFORMER_ERROR: 'Error transforming data' };
 
-export const setBookDateValue = creatorOf(types.BOOK_DATE_STATUS);
 export const setBookDateDiningValue = creatorOf(types.BOOK_DATE_DINING_STATUS);
 export const updateLastActiveBookTab = creatorOf(types.LAST_ACTIVE_BOOK_TAB);
-export const updateTapFromBookTab = creatorOf(types.TAP_FROM_BOOK_TAB);
 const updateDiningAction = creatorOf(types.DINING_RESPONSE_STATUS);
 const updateShowsAction = creatorOf(types.SHOWS_RESPONSE_STATUS);
 const updateBookDetailsAction = creatorOf(types.BOOK_DETAILS_RESPONSE_STATUS);

@@ -9,6 +9,7 @@ import type {
 } from '../app/records/checkin';
 import type { FeatureRoomContent } from '../app/records/content';
 import { creatorOf } from '../app/store/commonActions';
+import { dataCheckinReservation } from '../app/store/featureActions';
 import { getStore } from '../app/store/StoreHolder';
 import type { RootState } from '../app/store/store';
 import { API_URL_ROUTES, HOST_TYPE } from '../config/apiRoutes';
@@ -31,10 +32,7 @@ export const setFetchIdMatching = creatorOf(types.FETCHING_ID_MATCHING);
 export const setIdmeProfile = creatorOf(types.IDME_PROFILE);
 export const setUpdateIdmeCode = creatorOf(types.UPDATE_IDMECODE);
 export const fetchRegistrationCardContent = creatorOf(types.FETCH_REGISTRATION_CARD_SCM);
-export const dataCheckinReservation = creatorOf(types.CHECKIN_RESERVATION);
-export const dataCheckinReservationMakeNull = () => dataCheckinReservation(null);
 export const setUpdateReservationCheckin = creatorOf(types.UPDATE_CHECKIN);
-export const setReservationData = creatorOf(types.RESERVATION_DATA);
 export const temporaryDataProfileCheckin = creatorOf(types.PROFILE_CHECKIN);
 
 type StayOfPlayer = { playerId: string; reservationId: string };

@@ -14,7 +14,6 @@ const TITLES = NEW_RELIC_ACTIONS.ITINERARY;
 
 export const updateFindReservation = creatorOf(types.FIND_RESERVATION_CONTENT);
 export const updateContentItinerary = creatorOf(types.CONTENT_ITINERARY);
-export const setChangeLocation = creatorOf(types.CHANGE_LOCATION);
 export const setParkingTicketAction = creatorOf(types.SCAN_BARCODE);
 
 /**

@@ -14,7 +14,6 @@ const TITLES = NEW_RELIC_ACTIONS.OFFERS;
 
 export const updateOfferErrorVal = creatorOf(types.SOLMERE_REWARDS_OFFER_ERROR);
 export const updatePromotionsList = creatorOf(types.UPDATE_PROMOTIONS_OFFERS_LIST);
-export const updateLastActiveOffersTab = creatorOf(types.LAST_ACTIVE_OFFERS_TAB);
 const updateOffersAction = creatorOf(types.UPDATE_OFFERS);
 const updatePromoError = creatorOf(types.MCR_REWARDS_OFFER_ERROR);
 

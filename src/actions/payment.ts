@@ -33,8 +33,6 @@ export const initApplePay = creatorOf(types.APPLE_PAY_INIT);
 export const paymentKey = creatorOf(types.GET_PAYMENT_KEY);
 export const fetchShift4AccessBlockValue = creatorOf(types.SHIFT4_ACCESS_BLOCK_VALUE);
 export const shift4InvoiceNumber = creatorOf(types.SHIFT4_INVOICE_NUMBER);
-export const paymentErrorCount = creatorOf(types.PAYMENT_ERROR_COUNT);
-export const applePayErrorCount = creatorOf(types.APPLE_PAY_ERROR_COUNT);
 
 const FAILURE = { status: 'failure' } as const;
 

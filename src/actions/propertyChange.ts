@@ -4,14 +4,13 @@ import { getValueDB, PREF_KEYS, setValueDB } from '../app/preferences/PrefManage
 import type { SiteCode } from '../app/records/settings';
 import type { PropertyChangedAction } from '../app/reducers/sharedActions';
 import { updateAppMaintenanceAck, updateSelectedSettings } from '../app/store/commonActions';
+import { setChangeLocation, updateLastActiveOffersTab } from '../app/store/featureActions';
 import type { AppThunk } from '../app/store/store';
 import { loadRemoteConfigData } from '../services/remoteConfig';
 import { endLiveActivity } from '../utils/liveActivity';
 import { setPersistenceKey } from '../utils/site';
 import { listDataEnableDigitalKeys } from './digitalKey';
 import { updateCurrentTab } from './home';
-import { setChangeLocation } from './itinerary';
-import { updateLastActiveOffersTab } from './offers';
 import { fetchHomeServiceAndReservation } from './reservations';
 import {
   updateCompDollarExpirationList,

@@ -1,13 +1,13 @@
 import { AppConstants } from '../app/constants/AppConstants';
 import type { LoginInfo } from '../app/records/account';
 import type { CheckinOutcome, HomeReservations, ReservationRecord } from '../app/records/reservation';
+import { dataCheckinReservationMakeNull } from '../app/store/featureActions';
 import type { AppThunk } from '../app/store/store';
 import { API_URL_ROUTES, HOST_TYPE } from '../config/apiRoutes';
 import { onErrorModal } from '../utils/dialogs';
 import { parseDigitalKeyList } from '../utils/digitalKey';
 import { pause } from '../utils/pause';
 import { withConfirmationIds } from '../utils/reservations';
-import { dataCheckinReservationMakeNull } from './checkin';
 import { listDataEnableDigitalKeys } from './digitalKey';
 import { createGuardedRead } from './guardedRead';
 import {

@@ -1,15 +1,11 @@
 import { SIGNED_OUT } from '../app/constants/ownActionTypes';
+import { setReservationData } from '../app/store/featureActions';
 import { getStore } from '../app/store/StoreHolder';
 import { type AppThunk, createAppStore } from '../app/store/store';
 import { jane, startSignedIn } from '../testing/actions';
 import { fetchUserProfile } from './account';
 import { fetchAddressSuggestion, fetchEncryption } from './accountSettings';
-import {
-  checkIdOnFile,
-  fetchIdVerification,
-  setReservationData,
-  temporaryDataProfileCheckin,
-} from './checkin';
+import { checkIdOnFile, fetchIdVerification, temporaryDataProfileCheckin } from './checkin';
 import { requestBillingDetails } from './checkout';
 import { fetchBarcodeContent, fetchDigitalKeyToken } from './digitalKey';
 import { findReservationAction } from './itinerary';

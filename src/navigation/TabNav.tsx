@@ -4,11 +4,11 @@ import { type FunctionComponent, type PropsWithChildren, useContext, useState } 
 import { Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { outOfReach } from '../../platform/focus';
-import { updateTapFromBookTab } from '../actions/book';
 import { ANALYTICS_EVENT_NAME } from '../app/analytics/names';
 import { AppConstants } from '../app/constants/AppConstants';
 import { getValueDB, PREF_KEYS, setValueDB } from '../app/preferences/PrefManager';
 import type { NavigationMenuEntry } from '../app/records/settings';
+import { updateTapFromBookTab } from '../app/store/featureActions';
 import { useAppDispatch } from '../app/store/hooks';
 import { Colors } from '../styles/Colors';
 import { setAnalyticsAction } from '../utils/analytics';

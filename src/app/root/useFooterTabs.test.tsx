@@ -2,12 +2,12 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { updateTidewellCounter } from '../../actions/casino';
-import { setChangeLocation } from '../../actions/itinerary';
 import { remoteConfigDefaults } from '../../config/remoteConfigDefaults';
 import { startSignedIn } from '../../testing/actions';
 import { SIGNED_OUT } from '../constants/ownActionTypes';
 import type { SiteCode } from '../records/settings';
 import { updateAppFooterNavigation } from '../store/commonActions';
+import { setChangeLocation } from '../store/featureActions';
 import { getStore } from '../store/StoreHolder';
 import { useFooterTabs } from './useFooterTabs';
 

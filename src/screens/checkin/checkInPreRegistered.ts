@@ -1,7 +1,8 @@
-import { checkinReservation, dataCheckinReservationMakeNull } from '../../actions/checkin';
+import { checkinReservation } from '../../actions/checkin';
 import { verifyCheckin } from '../../actions/reservations';
 import type { CheckinOutcome, CheckinStay } from '../../app/records/reservation';
 import { holdOverlay } from '../../app/store/commonActions';
+import { dataCheckinReservationMakeNull } from '../../app/store/featureActions';
 import type { AppThunk } from '../../app/store/store';
 import { guardCheckin } from '../../utils/checkinGuard';
 

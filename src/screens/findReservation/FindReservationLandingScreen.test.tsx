@@ -1,10 +1,10 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import * as system from '../../../platform/system';
 import { setUserProfile } from '../../actions/account';
-import { setBookDateValue } from '../../actions/book';
 import { getReservation } from '../../actions/reservations';
 import { AppConstants } from '../../app/constants/AppConstants';
 import { getValueDB, PREF_KEYS, setValueDB } from '../../app/preferences/PrefManager';
+import { setBookDateValue } from '../../app/store/featureActions';
 import { getStore } from '../../app/store/StoreHolder';
 import { appSettingsDefaults } from '../../config/appSettingsDefaults';
 import { updateSpecificStore } from '../../services/remoteConfig';

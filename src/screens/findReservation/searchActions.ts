@@ -1,11 +1,9 @@
-import { setBookDateValue } from '../../actions/book';
 import { checkConnection } from '../../actions/common';
 import { listDataEnableDigitalKeys } from '../../actions/digitalKey';
 import { updateFromConfirmation, updateHomeReservations } from '../../actions/home';
 import {
   findReservationAction,
   patchItinerary,
-  setChangeLocation,
   updateContentItinerary,
   updateFindReservation,
 } from '../../actions/itinerary';
@@ -14,6 +12,7 @@ import { getValueDB, PREF_KEYS, setValueDB } from '../../app/preferences/PrefMan
 import type { FoundReservationSummary } from '../../app/records/itinerary';
 import type { PropertySettings, SiteCode } from '../../app/records/settings';
 import { updateSelectedSettings } from '../../app/store/commonActions';
+import { setBookDateValue, setChangeLocation } from '../../app/store/featureActions';
 import type { AppThunk } from '../../app/store/store';
 import { isSettingsList, soundSettings } from '../../config/soundSettings';
 import {

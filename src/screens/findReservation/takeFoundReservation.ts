@@ -1,4 +1,4 @@
-import { checkinValidation, resetValidateCheckin, setReservationData } from '../../actions/checkin';
+import { checkinValidation, resetValidateCheckin } from '../../actions/checkin';
 import { checkConnection } from '../../actions/common';
 import { fetchDigitalKeyValidation, updateDigitalKeyValidation } from '../../actions/digitalKey';
 import { updateLoadReservation } from '../../actions/home';
@@ -7,6 +7,7 @@ import { getReservation } from '../../actions/reservations';
 import { AppConstants } from '../../app/constants/AppConstants';
 import type { ReservationRecord } from '../../app/records/reservation';
 import type { FoundReservationValidationParams } from '../../app/routes/findReservation';
+import { setReservationData } from '../../app/store/featureActions';
 import type { AppThunk } from '../../app/store/store';
 import { authorizationOf } from '../../services/session';
 import { pause } from '../../utils/pause';

@@ -1,11 +1,10 @@
 import { fetchUserProfile } from '../../actions/account';
-import { setReservationData } from '../../actions/checkin';
 import { checkConnection, fetchGuestToken } from '../../actions/common';
 import { fetchHomeService } from '../../actions/home';
-import { applePayErrorCount, paymentErrorCount } from '../../actions/payment';
 import { setRetryStatusPatchReservation } from '../../actions/shareWith';
 import { fetchPointBalanceProgressBarData } from '../../actions/wallet';
 import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../../app/analytics/names';
+import { applePayErrorCount, paymentErrorCount, setReservationData } from '../../app/store/featureActions';
 import { getStore } from '../../app/store/StoreHolder';
 import { authorizationOf } from '../../services/session';
 import { setAnalyticsState } from '../../utils/analytics';

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { setReservationData } from '../../actions/checkin';
 import { updateBillingDetails } from '../../actions/checkout';
 import type { RouteParams } from '../../app/routes/RouteParams';
+import { setReservationData } from '../../app/store/featureActions';
 import { getStore } from '../../app/store/StoreHolder';
 import { jane, received, turn } from '../../testing/actions';
 import { holdBack, pressBackKey, startCheckin } from '../../testing/payment';

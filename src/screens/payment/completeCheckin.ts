@@ -1,7 +1,6 @@
 import {
   checkinReservation,
   checkinValidation,
-  dataCheckinReservationMakeNull,
   resetValidateCheckin,
   setUpdateReservationCheckin,
   updateReservationCheckin,
@@ -9,6 +8,7 @@ import {
 import { updateFromConfirmation } from '../../actions/home';
 import type { CheckinValidation } from '../../app/records/checkin';
 import type { CheckinStay } from '../../app/records/reservation';
+import { dataCheckinReservationMakeNull } from '../../app/store/featureActions';
 import { getStore } from '../../app/store/StoreHolder';
 import { caller, currentState } from './paymentSteps';
 

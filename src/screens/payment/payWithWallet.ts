@@ -2,7 +2,6 @@ import { showWalletSheet } from '../../../platform/wallet';
 import type { WalletDetails, WalletMethod } from '../../../platform/wallet/types';
 import { checkConnection } from '../../actions/common';
 import {
-  applePayErrorCount,
   createCardPayment,
   fetchApplePayInit,
   freedompayCCPayment,
@@ -18,6 +17,7 @@ import { AppConstants } from '../../app/constants/AppConstants';
 import type { PaymentResult } from '../../app/records/payment';
 import type { CardEntryParams } from '../../app/routes/payment';
 import { holdOverlay } from '../../app/store/commonActions';
+import { applePayErrorCount } from '../../app/store/featureActions';
 import { getStore } from '../../app/store/StoreHolder';
 import { triggerAnalytics } from '../../utils/analytics';
 import { checkinDetails, checkinPartyDetails, nextStepKey } from '../../utils/checkinFlow';

@@ -1,12 +1,12 @@
 import { useRef } from 'react';
 import { isIOS } from '../../../platform/system';
 import { checkConnection } from '../../actions/common';
-import { paymentErrorCount } from '../../actions/payment';
 import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../../app/analytics/names';
 import { AppConstants } from '../../app/constants/AppConstants';
 import type { CardPaymentBody, PaymentResult } from '../../app/records/payment';
 import type { ScreenProps } from '../../app/routes/RouteParams';
 import { holdOverlay } from '../../app/store/commonActions';
+import { paymentErrorCount } from '../../app/store/featureActions';
 import { useAppDispatch } from '../../app/store/hooks';
 import { type AnalyticsEventParams, triggerAnalytics } from '../../utils/analytics';
 import { nextStepKey } from '../../utils/checkinFlow';

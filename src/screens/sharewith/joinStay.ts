@@ -1,5 +1,4 @@
 import { StackActions } from '@react-navigation/native';
-import { setReservationData } from '../../actions/checkin';
 import { rememberOwner } from '../../actions/guardedRead';
 import { getReservation } from '../../actions/reservations';
 import {
@@ -10,6 +9,7 @@ import {
 } from '../../actions/shareWith';
 import { AppConstants } from '../../app/constants/AppConstants';
 import type { ReservationRecord } from '../../app/records/reservation';
+import { setReservationData } from '../../app/store/featureActions';
 import type { AppThunk } from '../../app/store/store';
 import { authorizationOf } from '../../services/session';
 import { navigateToPage, navigationRef } from '../../utils/navigation';

@@ -1,4 +1,4 @@
-import { checkinValidation, resetValidateCheckin, setReservationData } from '../../actions/checkin';
+import { checkinValidation, resetValidateCheckin } from '../../actions/checkin';
 import { updateCheckoutValidation, validateCheckoutRequest } from '../../actions/checkout';
 import { checkConnection } from '../../actions/common';
 import { ANALYTICS_EVENT_NAME as EVENT } from '../../app/analytics/names';
@@ -7,6 +7,7 @@ import type { CheckinStay, ReservationRecord } from '../../app/records/reservati
 import type { CheckinNotAvailableStatus } from '../../app/routes/payment';
 import type { CardOrigin, CheckoutRefusal } from '../../app/routes/stay';
 import { setSlideUpState } from '../../app/store/commonActions';
+import { setReservationData } from '../../app/store/featureActions';
 import { getStore } from '../../app/store/StoreHolder';
 import { images } from '../../assets/images';
 import { setAnalyticsAction, triggerAnalytics } from '../../utils/analytics';

@@ -1,8 +1,8 @@
 import { updateSessionId } from '../../../actions/account';
-import { setBookDateValue } from '../../../actions/book';
 import { checkConnection, fetchGuestToken } from '../../../actions/common';
 import { ANALYTICS_EVENT_NAME } from '../../../app/analytics/names';
 import { holdOverlay } from '../../../app/store/commonActions';
+import { setBookDateValue } from '../../../app/store/featureActions';
 import type { AppThunk } from '../../../app/store/store';
 import { AuthService } from '../../../services/AuthService';
 import { doLogout } from '../../../services/session';

@@ -1,5 +1,5 @@
 import { updateUserProfile, updateUserProfileStatusAction } from '../../../actions/account';
-import { fetchAddressSuggestion, updateAddressSuggestionAction } from '../../../actions/accountSettings';
+import { fetchAddressSuggestion } from '../../../actions/accountSettings';
 import { checkConnection } from '../../../actions/common';
 import { ANALYTICS_PAGE_NAME } from '../../../app/analytics/names';
 import type {
@@ -7,6 +7,7 @@ import type {
   AddressSuggestion,
   ProfileUpdateRequest,
 } from '../../../app/records/account';
+import { updateAddressSuggestionAction } from '../../../app/store/featureActions';
 import type { AppThunk } from '../../../app/store/store';
 import { authToken, showAlertMessage } from '../requests';
 

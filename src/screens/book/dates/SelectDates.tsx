@@ -1,9 +1,10 @@
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { setBookDateDiningValue, setBookDateValue } from '../../../actions/book';
+import { setBookDateDiningValue } from '../../../actions/book';
 import { ANALYTICS_EVENT_NAME } from '../../../app/analytics/names';
 import { AppConstants } from '../../../app/constants/AppConstants';
 import type { ScreenProps } from '../../../app/routes/RouteParams';
+import { setBookDateValue } from '../../../app/store/featureActions';
 import { useAppDispatch, useAppSelector } from '../../../app/store/hooks';
 import { SharedStyles } from '../../../styles/SharedStyles';
 import { setAnalyticsAction, setAnalyticsState } from '../../../utils/analytics';

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
-import { updateTapFromBookTab } from '../../../actions/book';
 import { PROPERTY_CHANGED } from '../../../app/constants/ownActionTypes';
 import { noConnectionAction, updateSelectedSettings } from '../../../app/store/commonActions';
+import { updateTapFromBookTab } from '../../../app/store/featureActions';
 import { getStore } from '../../../app/store/StoreHolder';
 import { received, turn } from '../../../testing/actions';
 import { mcr, PATIENT, press, pull, setOnline, startAtVelmora } from '../../../testing/book';

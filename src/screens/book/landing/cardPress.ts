@@ -1,6 +1,6 @@
-import { updateTapFromBookTab } from '../../../actions/book';
 import { ANALYTICS_PAGE_NAME } from '../../../app/analytics/names';
 import { AppConstants } from '../../../app/constants/AppConstants';
+import { updateTapFromBookTab } from '../../../app/store/featureActions';
 import { getStore } from '../../../app/store/StoreHolder';
 import { setAnalyticsAction } from '../../../utils/analytics';
 import { navigateToPage } from '../../../utils/navigation';

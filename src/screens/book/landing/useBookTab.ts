@@ -1,8 +1,9 @@
 import { CommonActions, useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
-import { updateLastActiveBookTab, updateTapFromBookTab } from '../../../actions/book';
+import { updateLastActiveBookTab } from '../../../actions/book';
 import { ANALYTICS_PAGE_NAME } from '../../../app/analytics/names';
 import type { ScreenProps } from '../../../app/routes/RouteParams';
+import { updateTapFromBookTab } from '../../../app/store/featureActions';
 import { useAppDispatch } from '../../../app/store/hooks';
 import { getStore } from '../../../app/store/StoreHolder';
 import { setAnalyticsAction } from '../../../utils/analytics';

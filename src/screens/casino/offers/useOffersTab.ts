@@ -1,8 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
-import { updateLastActiveOffersTab } from '../../../actions/offers';
 import type { RouteParams } from '../../../app/routes/RouteParams';
 import { isDeeplinkReloadPromo } from '../../../app/store/commonActions';
+import { updateLastActiveOffersTab } from '../../../app/store/featureActions';
 import { useAppDispatch, useAppSelector } from '../../../app/store/hooks';
 import { getStore } from '../../../app/store/StoreHolder';
 import { getSiteCode } from '../../../utils/site';
