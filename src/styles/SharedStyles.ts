@@ -1,11 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { isAndroid } from '../../platform/system';
 import { PHONE_HEIGHT, PHONE_WIDTH, SCREEN_WIDTH } from '../../platform/window';
+import { AppConstants } from '../app/constants/AppConstants';
 import { Colors } from './Colors';
-import { ContentCardStyles } from './ContentCardStyles';
 
 const semiBold = isAndroid() ? 'bold' : '600';
-const largeCardPictureHeight = ContentCardStyles.imageHotelFeatureBig.height;
 /** Shrinks what is on the balance card on a phone under 390 wide, where its amounts would be cut off. */
 const fitted = (size: number) => size * Math.min(1, (PHONE_WIDTH - 72) / (390 - 72));
 
@@ -40,13 +39,67 @@ const instructionText = {
   letterSpacing: 0.27,
   fontWeight: isAndroid() ? '300' : '400',
 } as const;
+const pictureWidth = PHONE_WIDTH - 48;
+const largePictureHeight = pictureWidth * AppConstants.IMAGE_RATIO_BIG;
+const picture = { width: '100%', height: pictureWidth * AppConstants.IMAGE_RATIO, borderRadius: 10 } as const;
+const pictureFrame = { ...picture, marginRight: 10, marginBottom: 10, overflow: 'hidden' } as const;
+const androidFrame = { ...pictureFrame, borderWidth: 1, borderColor: Colors.MONOCHROME_5 } as const;
+const iosFrame = { ...pictureFrame, borderWidth: 0.3 } as const;
+const cardButtonLabel = { fontSize: 14, fontWeight: 'bold', letterSpacing: 0.5 } as const;
 
 /** The widgets and modals that several features share. */
 export const SharedStyles = StyleSheet.create({
   // Content cards and carousels
-  ...ContentCardStyles,
-  imageDefaultAndroidBig: { ...ContentCardStyles.imageDefaultAndroid, height: largeCardPictureHeight },
-  imageDefaultIosBig: { ...ContentCardStyles.imageDefaultIos, height: largeCardPictureHeight },
+  containerContentCardTitle: { flexDirection: 'row', alignItems: 'flex-start', paddingRight: 8 },
+  textHotelFeatureItemTitle: {
+    flex: 1,
+    fontSize: 24,
+    lineHeight: 30,
+    fontWeight: '400',
+    color: Colors.MONOCHROME_2,
+  },
+  textHotelFeatureItemSubtitle: { marginTop: 4, fontSize: 16, lineHeight: 22, color: Colors.MONOCHROME_3 },
+  containerHotelFeatureText: { paddingTop: 2 },
+  imageHotelFeature: picture,
+  imageHotelFeatureVid: { ...picture, marginBottom: 10, overflow: 'hidden' },
+  imageHotelFeatureBig: {
+    width: '100%',
+    height: largePictureHeight,
+    borderRadius: 20,
+    backgroundColor: Colors.MONOCHROME_7,
+    shadowColor: Colors.MONOCHROME_5,
+    shadowOffset: { width: 5, height: 5 },
+    shadowOpacity: 1,
+    shadowRadius: 10,
+  },
+  imageDefaultAndroid: androidFrame,
+  imageDefaultIos: iosFrame,
+  imageDefaultAndroidBig: { ...androidFrame, height: largePictureHeight },
+  imageDefaultIosBig: { ...iosFrame, height: largePictureHeight },
+  imageFavoriteIcon: { flex: 0.2, height: 30, justifyContent: 'center' },
+  favoriteIcon: { width: 22, height: 19, alignSelf: 'flex-end' },
+  locatorButton: { width: 16, height: 23, alignSelf: 'flex-end' },
+  imagePhone: { width: 20, height: 21 },
+  roomsButtonContainer: { flexDirection: 'row', width: '95%', marginTop: 'auto', paddingTop: 20 },
+  bookButtonContainer: {
+    width: '35%',
+    height: 35,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 4,
+    backgroundColor: Colors.POLYCHROME_1,
+  },
+  bookText: { ...cardButtonLabel, color: Colors.MONOCHROME_7 },
+  viewDetailsButton: {
+    minWidth: '40%',
+    height: 35,
+    marginLeft: 'auto',
+    alignItems: 'flex-end',
+    justifyContent: 'center',
+  },
+  viewDetailsText: { ...cardButtonLabel, color: Colors.POLYCHROME_1 },
+  textTitleContent: { flex: 1, fontSize: 22, lineHeight: 28, marginBottom: 20, color: Colors.MONOCHROME_2 },
+  carouselChevron: { height: 28, marginLeft: 'auto', paddingLeft: 12, justifyContent: 'center' },
 
   // Date picker and calendar
   container: { flex: 1, backgroundColor: Colors.MONOCHROME_7 },

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { ContentCardStyles } from '../styles/ContentCardStyles';
+import { SharedStyles } from '../styles/SharedStyles';
 import { isWebAddress } from '../utils/bookingHost';
 import type { NavigationHandle } from '../utils/navigation';
 import { ContentCardButtons } from './ContentCardButtons';
@@ -47,7 +47,7 @@ export function ContentCard(props: Props) {
     >
       <View accessibilityLabel={title}>
         {videoFile ? (
-          <View style={ContentCardStyles.imageHotelFeatureVid}>
+          <View style={SharedStyles.imageHotelFeatureVid}>
             <VideoPlayer videoLink={videoFile} />
           </View>
         ) : (
@@ -65,20 +65,17 @@ function CardTexts(props: Props & { title: string }) {
   const hasButtons = (isRoomsList || isRoomOffer(product)) && Boolean(product.mobile_ctas?.length);
 
   return (
-    <View style={[ContentCardStyles.containerHotelFeatureText, hasButtons && styles.withButtons]}>
+    <View style={[SharedStyles.containerHotelFeatureText, hasButtons && styles.withButtons]}>
       <View
-        style={[
-          ContentCardStyles.containerContentCardTitle,
-          props.isLocatorButtonShown && styles.withLocator,
-        ]}
+        style={[SharedStyles.containerContentCardTitle, props.isLocatorButtonShown && styles.withLocator]}
       >
-        <Text style={ContentCardStyles.textHotelFeatureItemTitle} numberOfLines={titleMaxLine}>
+        <Text style={SharedStyles.textHotelFeatureItemTitle} numberOfLines={titleMaxLine}>
           {title}
         </Text>
         <ContentCardIcons {...props} />
       </View>
       {product.description && !hideDescription ? (
-        <Text style={ContentCardStyles.textHotelFeatureItemSubtitle} numberOfLines={descriptionMaxLine}>
+        <Text style={SharedStyles.textHotelFeatureItemSubtitle} numberOfLines={descriptionMaxLine}>
           {product.short_description || product.description}
         </Text>
       ) : null}

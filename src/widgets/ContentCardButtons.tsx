@@ -1,6 +1,6 @@
 import { Text, TouchableOpacity, View } from 'react-native';
 import { AppConstants } from '../app/constants/AppConstants';
-import { ContentCardStyles } from '../styles/ContentCardStyles';
+import { SharedStyles } from '../styles/SharedStyles';
 import { bookingAddress } from '../utils/bookingAddress';
 import { type NavigationHandle, navigateToPage } from '../utils/navigation';
 import type { CardPress, CardProduct } from './cardProduct';
@@ -28,25 +28,25 @@ export function ContentCardButtons({ data: product, navigation, onPressAction, i
     });
 
   return (
-    <View style={ContentCardStyles.roomsButtonContainer}>
+    <View style={SharedStyles.roomsButtonContainer}>
       {link && (
         <TouchableOpacity
           accessibilityRole="button"
-          style={ContentCardStyles.bookButtonContainer}
+          style={SharedStyles.bookButtonContainer}
           onPress={() =>
             isRoomOffer ? openBookingPage(link.target) : onPressAction?.(product, navigation, true)
           }
         >
-          <Text style={ContentCardStyles.bookText}>{AppConstants.BOOK_TXT}</Text>
+          <Text style={SharedStyles.bookText}>{AppConstants.BOOK_TXT}</Text>
         </TouchableOpacity>
       )}
       {ctasOf('content').length > 0 && (
         <TouchableOpacity
           accessibilityRole="button"
-          style={ContentCardStyles.viewDetailsButton}
+          style={SharedStyles.viewDetailsButton}
           onPress={() => onPressAction?.(product, navigation, false)}
         >
-          <Text style={ContentCardStyles.viewDetailsText}>{AppConstants.VIEW_DETAILS_TXT}</Text>
+          <Text style={SharedStyles.viewDetailsText}>{AppConstants.VIEW_DETAILS_TXT}</Text>
         </TouchableOpacity>
       )}
     </View>

@@ -4,7 +4,7 @@ import { AppConstants } from '../app/constants/AppConstants';
 import { permissionsDialogAction } from '../app/store/commonActions';
 import { useAppDispatch } from '../app/store/hooks';
 import { images } from '../assets/images';
-import { ContentCardStyles } from '../styles/ContentCardStyles';
+import { SharedStyles } from '../styles/SharedStyles';
 import { setAnalyticsAction } from '../utils/analytics';
 import { showPhoneCallDialog } from '../utils/dialogs';
 import { checkLocationPermission } from '../utils/wayfinding';
@@ -65,11 +65,8 @@ export function ContentCardIcons(props: Props) {
       {hasHeart && (
         <FavoriteButton
           data={product}
-          buttonStyles={[
-            ContentCardStyles.imageFavoriteIcon,
-            props.isFavIconPaddingRight && styles.farFromEdge,
-          ]}
-          iconStyles={ContentCardStyles.favoriteIcon}
+          buttonStyles={[SharedStyles.imageFavoriteIcon, props.isFavIconPaddingRight && styles.farFromEdge]}
+          iconStyles={SharedStyles.favoriteIcon}
           accessibilityLabel={name}
           onPressCallback={() =>
             setAnalyticsAction({ name: list, type: 'Icon', linkName: 'Favorite', linkId }, eventName)
@@ -78,21 +75,17 @@ export function ContentCardIcons(props: Props) {
       )}
       {props.isLocatorButtonShown && (
         <IconButton onPress={locate}>
-          <LocatorIcon label={name} styles={ContentCardStyles.locatorButton} />
+          <LocatorIcon label={name} styles={SharedStyles.locatorButton} />
         </IconButton>
       )}
       {props.isShowDialerButton && contact_number ? (
         <IconButton label={`call ${title}`} onPress={() => call(contact_number)}>
-          <Image
-            source={images.phone}
-            style={ContentCardStyles.imagePhone}
-            accessibilityLabel={`call ${title}`}
-          />
+          <Image source={images.phone} style={SharedStyles.imagePhone} accessibilityLabel={`call ${title}`} />
         </IconButton>
       ) : null}
       {props.showIconButtonItem && iconButtonImageSrc && (
         <IconButton label={props.iconButtonLabel} onPress={props.onIconButtonPress}>
-          <Image source={iconButtonImageSrc} style={ContentCardStyles.imagePhone} resizeMode="contain" />
+          <Image source={iconButtonImageSrc} style={SharedStyles.imagePhone} resizeMode="contain" />
         </IconButton>
       )}
     </>

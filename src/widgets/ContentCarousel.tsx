@@ -2,8 +2,8 @@ import { useMemo } from 'react';
 import { FlatList, Image, StyleSheet, Text, TouchableOpacity, useWindowDimensions, View } from 'react-native';
 import type { ContentProduct } from '../app/records/content';
 import { images } from '../assets/images';
-import { ContentCardStyles } from '../styles/ContentCardStyles';
 import { homeStyles } from '../styles/homeStyles';
+import { SharedStyles } from '../styles/SharedStyles';
 import { setAnalyticsAction } from '../utils/analytics';
 import { type NavigationHandle, navigateToNamed } from '../utils/navigation';
 import { ContentCard } from './ContentCard';
@@ -100,7 +100,7 @@ function Header({ titles, isChevronShown, screenName = '', landingScreen, analyt
   return (
     <View style={[homeStyles.hotelFeatureContainerHeader, !titles && styles.untitled]}>
       {titles ? (
-        <Text accessibilityRole="header" style={ContentCardStyles.textTitleContent}>
+        <Text accessibilityRole="header" style={SharedStyles.textTitleContent}>
           {titles}
         </Text>
       ) : null}
@@ -109,7 +109,7 @@ function Header({ titles, isChevronShown, screenName = '', landingScreen, analyt
           testID="content_carousel_screen_goto"
           accessibilityRole="button"
           hitSlop={{ top: 14, bottom: 14, left: 24, right: 16 }}
-          style={ContentCardStyles.carouselChevron}
+          style={SharedStyles.carouselChevron}
           onPress={showAll}
         >
           <Image source={images.chevron} style={homeStyles.chevronImage} accessibilityLabel={titles} />

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { CachedImage } from '../../platform/CachedImage';
 import { isAndroid } from '../../platform/system';
 import { useAppSelector } from '../app/store/hooks';
-import { ContentCardStyles } from '../styles/ContentCardStyles';
+import { SharedStyles } from '../styles/SharedStyles';
 import { getDefaultImage } from '../utils/images';
 import { getImage } from '../utils/url';
 
@@ -21,15 +21,15 @@ export function Picture({ path, label, siteId }: Props) {
   const properties = useAppSelector((state) => state.common.appSettingsAction);
   const [outcome, setOutcome] = useState<'loaded' | 'failed' | null>(null);
   const standIn = getDefaultImage(settings, properties, siteId);
-  const frame = isAndroid() ? ContentCardStyles.imageDefaultAndroid : ContentCardStyles.imageDefaultIos;
+  const frame = isAndroid() ? SharedStyles.imageDefaultAndroid : SharedStyles.imageDefaultIos;
   const hasFailed = outcome === 'failed';
 
   if (!path) return <CachedImage source={standIn} style={frame} accessibilityLabel="defaultImage" />;
   return (
-    <View style={hasFailed ? [ContentCardStyles.imageHotelFeatureBig, styles.failed] : frame}>
+    <View style={hasFailed ? [SharedStyles.imageHotelFeatureBig, styles.failed] : frame}>
       <CachedImage
         source={{ uri: getImage(path, settings) }}
-        style={[ContentCardStyles.imageHotelFeature, hasFailed && styles.rounded]}
+        style={[SharedStyles.imageHotelFeature, hasFailed && styles.rounded]}
         accessibilityLabel={label}
         onLoad={() => setOutcome('loaded')}
         onError={() => setOutcome('failed')}
@@ -48,5 +48,5 @@ export function Picture({ path, label, siteId }: Props) {
 const styles = StyleSheet.create({
   failed: { marginBottom: 10 },
   // The large frame can't clip its picture: on iOS that would cut off its shadow.
-  rounded: { borderRadius: ContentCardStyles.imageHotelFeatureBig.borderRadius },
+  rounded: { borderRadius: SharedStyles.imageHotelFeatureBig.borderRadius },
 });
