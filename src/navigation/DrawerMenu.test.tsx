@@ -52,7 +52,7 @@ it('shows what is set for the guest, whatever the settings look like', async () 
 it('shows a guest who is not signed in nothing that needs an account', async () => {
   await show(undefined);
   expect(screen.getByText('My Account')).toBeTruthy();
-  // A phone without the engagement service's kit has none.
+  // There is no inbox on a phone without the engagement service's SDK.
   expect(screen.queryByText('Inbox')).toBeNull();
   await act(() => getStore().dispatch({ type: SIGNED_OUT, payload: { dropEndPoints: false } }));
   expect(screen.queryByText('My Account')).toBeNull();

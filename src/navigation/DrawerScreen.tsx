@@ -45,10 +45,10 @@ export function DrawerScreen({ navigation }: { navigation: DrawerNavigation }) {
   const siteCode = useAppSelector((state) => state.common.selectedSettingsAction?.siteCode);
   const isOpen = useDrawerStatus() === 'open';
   const isDue = useIsDue(isOpen);
-  // The navigator closes it on Escape.
+  // No Escape handler here: the navigator already closes the drawer on Escape.
   useFocusHold(useIsFocused() && isOpen);
   const [isChoosing, setChoosing] = useState(false);
-  // The open list hides the menu, for which the guest comes back.
+  // Reopening the drawer shows the menu again, not a property list that was left open.
   useEffect(() => {
     if (isOpen) setChoosing(false);
   }, [isOpen]);
@@ -84,7 +84,7 @@ export function DrawerScreen({ navigation }: { navigation: DrawerNavigation }) {
   );
 }
 
-/** Home is drawn first. The closed menu follows by itself, since a swipe shows it before it counts as open. */
+/** Delays rendering the menu so that Home renders first. It cannot wait for `isOpen`: a swipe reveals it earlier. */
 function useIsDue(isOpen: boolean) {
   const [isDue, setDue] = useState(false);
   if (isOpen && !isDue) setDue(true);
@@ -95,7 +95,7 @@ function useIsDue(isOpen: boolean) {
   return isDue;
 }
 
-/** The operator's greeting, as it came from the phone's side, until the guest or the property changes. */
+/** The greeting from the native `welcomeMessage` event, kept until the guest or the property changes. */
 function useWelcomeMessage() {
   const owner = useAppSelector((state) => `${state.auth.login.status} ${selectName(state)}`);
   const [message, setMessage] = useState<{ text: string; owner: string } | null>(null);

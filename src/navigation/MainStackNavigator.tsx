@@ -12,7 +12,7 @@ import { TabContext } from './TabContext';
 type Props = {
   tabList: NavigationMenuEntry[];
   currentTab: string;
-  /** The site code that the footer entries belong to. With another one every screen is built anew. */
+  /** The site code that the footer entries belong to. Changing it remounts every screen. */
   location: string;
 };
 

@@ -5,14 +5,14 @@ import { StyleSheet, View } from 'react-native';
 const SECOND_TOUCH = 350;
 
 type Props = {
-  /** How many screens lie upon each other, the open menu included. */
+  /** The number of stacked screens, counting the open drawer. */
   layers: number;
   children: ReactNode;
 };
 
 /**
- * Takes the touches for a moment after a screen or the menu has opened or closed: a second one on the same button
- * would hit what has come up there.
+ * Blocks touches for a moment after a screen or the drawer has opened or closed. Otherwise the second tap of a double
+ * tap would hit whatever has appeared in that spot.
  */
 export function SecondTouchGuard({ layers, children }: Props) {
   const [settledLayers, setSettledLayers] = useState(layers);

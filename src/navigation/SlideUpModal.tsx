@@ -30,7 +30,7 @@ type FormProps = {
   onClickCancelButton: () => void;
 };
 
-/** Until the modal has gone from the screen. */
+/** How long the modal takes to disappear. */
 const CLOSING_TIME = 300;
 
 const DONE_BUTTON = { frame: SharedStyles.buttonDone, title: SharedStyles.textButtonDone };
@@ -45,7 +45,7 @@ export function SlideUpModal() {
   const dispatch = useAppDispatch();
   const data = useAppSelector((state) => state.common.modalSlideUpData);
 
-  // A closed record is empty: what was shown last goes down with the sheet.
+  // Closing empties the store's data, so keep the last content to show while the sheet slides down.
   const [content, setContent] = useState(data);
   if (data.isShow && content !== data) setContent(data);
 

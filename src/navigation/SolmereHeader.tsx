@@ -47,9 +47,9 @@ export function SolmereHeader() {
   const toggleDrawer = () => {
     stopPlayingVideo(getStore().getState().common.stopVideoAction);
     const mainStack = navigationRef.getRootState();
-    // Over a home page that another screen opened, the menu would slide in unseen.
+    // Pop to the top first: otherwise the drawer would open hidden under the pushed screens.
     if (mainStack?.index) navigationRef.dispatch(StackActions.popToTop());
-    // The header stands outside of the drawer, where an action without a target does not get in.
+    // The header is outside the drawer navigator, so the action needs a `target` to reach it.
     const drawer = drawerOf(mainStack);
     navigationRef.dispatch({ ...DrawerActions.toggleDrawer(), target: drawer?.key });
   };
@@ -63,7 +63,7 @@ export function SolmereHeader() {
         backgroundColor: isOpen ? Colors.TRANSPARENT : color,
       }}
     >
-      {/* The header stays mounted below other screens, whose bar is not its to set. */}
+      {/* The header stays mounted under other screens, and must not set their status bar. */}
       {isFocused && <StatusBar barStyle={getStatusBarStyle(tier, isOpen || isWhite, isSignedIn)} />}
       {hasPicture && (
         <Image source={images.header_background} style={homeStyles.imageHeaderSVR} resizeMode="stretch" />

@@ -37,7 +37,7 @@ const HOME: NavigationMenuEntry = { navigation: 'home', text: 'Home' };
 
 const componentOf = ({ navigation }: NavigationMenuEntry) => FooterScreenMap[`${navigation}screen`];
 
-/** The entries that have a screen, one for each name. Without any there is still the way home. */
+/** The entries that have a screen, without duplicate names. Falls back to the Home tab if there are none. */
 function tabsOf(entries: NavigationMenuEntry[]) {
   const tabs = entries.filter(
     (entry, i) =>
@@ -56,7 +56,7 @@ export function TabNav() {
   const markOfferSeen = () => {
     if (isOfferSeen) return;
     setOfferSeen(true);
-    // A refused write has been reported; the hint then comes back at the next start.
+    // A failed write is already logged; the hint then comes back at the next start.
     setValueDB(PREF_KEYS.IS_OFFERSCREEN_VIEWED, true).catch(() => {});
   };
 
@@ -68,7 +68,7 @@ export function TabNav() {
 
   const icon = (entry: NavigationMenuEntry, isFocused: boolean) => {
     const picture = <TabIcon entry={entry} isFocused={isFocused} />;
-    // Each tab has both of its pictures drawn, one of them unseen.
+    // The tab bar renders each icon twice, focused and unfocused, so only one copy may get the tooltip.
     if (entry.text !== OFFERS || isFocused) return picture;
     return (
       <Tooltip
@@ -114,7 +114,7 @@ const TabScene = ({ children }: PropsWithChildren) => (
 
 function TabIcon({ entry, isFocused }: { entry: NavigationMenuEntry; isFocused: boolean }) {
   const { icon, selected_icon } = entry;
-  // Half a pair would make the picture come and go with each press.
+  // With only one of the two icons, the tab's icon would appear and disappear with each press.
   if (!icon || !selected_icon) return <View style={styles.icon} />;
   return (
     <Image

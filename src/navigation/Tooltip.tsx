@@ -17,7 +17,7 @@ import { CloseButton } from '../widgets/CloseButton';
 type TooltipProps = {
   showToolTip?: boolean;
   popoverText: string;
-  /** The owner hides the tooltip. A touch of the close button may ask for it twice. */
+  /** The parent hides the tooltip. One tap on the close button may call this twice. */
   onClose: () => void;
   height?: ViewStyle['height'];
   backgroundColor?: ColorValue;

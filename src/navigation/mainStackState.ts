@@ -1,6 +1,6 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
 
-/** After a reset, for instance at the sign-out, a navigator's state is partial until it is drawn. */
+/** After a reset, as on sign-out, a navigator's state is partial until the navigator renders. */
 type State = NavigationState | PartialState<NavigationState>;
 
 /** The state of the navigator in a route; none before it was first shown. */

@@ -1,6 +1,6 @@
 import { lazyScreen } from '../widgets/lazyScreen';
 
-// Screens that stand in more than one navigator.
+// Screens that are used by more than one navigator.
 export const TermsOfUseScreen = lazyScreen(
   () => import('../screens/account/TermsOfUseScreen'),
   'TermsOfUseScreen',

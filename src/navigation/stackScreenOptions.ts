@@ -7,6 +7,6 @@ export const stackScreenOptions: StackNavigationOptions = {
   headerTitleAlign: 'center',
   headerTintColor: Colors.MONOCHROME_1,
   headerBackButtonDisplayMode: 'minimal',
-  // Else a screen grows with its list in a browser, and header and bottom bars scroll away with the page.
+  // Without this a screen grows with its list in the browser, and the header and bottom bars scroll away.
   cardStyle: { flex: 1 },
 };

@@ -14,7 +14,7 @@ const { ANALYTIC } = AppConstants;
 /** Parameters of one event by name. */
 export type AnalyticsEventParams = Record<string, unknown>;
 
-/** Sends an event with what all events carry, among it the property. An event that cannot be sent is dropped. */
+/** Sends an event with the common parameters, such as the property. An event that cannot be sent is dropped. */
 export async function triggerAnalytics(eventName?: string | null, parameters?: AnalyticsEventParams) {
   const event: AnalyticsEventParams = {
     ...parameters,
@@ -74,7 +74,7 @@ export function setAnalyticsState(eventName?: string, fields: { pageName?: strin
   );
 }
 
-/** The fields that hold something, and the sign-in state that stands unless a guest is signed in. */
+/** The non-empty fields, plus the signed-out auth state, which `triggerAnalytics` overrides for a signed-in guest. */
 const signedOutParams = (fields: Record<string, string | undefined>): AnalyticsEventParams => ({
   ...Object.fromEntries(Object.entries(fields).filter(([, value]) => value)),
   [ANALYTIC.USER_AUTH_STATE]: 'Non logged in',
@@ -117,7 +117,7 @@ export function countReservationForAnalytics(
 
 type Names = Pick<UserProfile, 'firstName' | 'middleName' | 'lastName'>;
 
-/** Whose reservation an event is about; `source` names the place in the app. */
+/** The event parameters that identify a guest's reservation; `source` names where in the app the event happened. */
 export function getReservationAnalyticProperties(
   profile: Names | null | undefined,
   reservation: ReservationRecord | null | undefined,

@@ -1,7 +1,7 @@
 import { appVersion } from '../../platform/device';
 import type { UpdateNotice } from '../app/records/settings';
 
-/** Dot-separated numbers; null when the text is no version. */
+/** The dot-separated numbers of a version; null when the string is not a version. */
 const partsOf = (version?: string | null) =>
   version && /^\d+(\.\d+)*$/.test(version) ? version.split('.').map(Number) : null;
 

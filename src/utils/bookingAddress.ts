@@ -4,16 +4,16 @@ import { moment } from './moment';
 import { encodeAddress } from './url';
 
 type Options = {
-  /** Whose numbers at the booking engine the address must name, when it does not name any. */
+  /** The property whose brand and property ids are appended, unless the URL already has them. */
   property?: Pick<PropertySettings, 'brandId' | 'propertyId'>;
-  /** The channel stands before those numbers. */
+  /** Puts the channel parameter before those ids. */
   isChannelFirst?: boolean;
-  /** "propertyid=" names a property too. */
+  /** Accepts the URL's own "propertyID=" in any letter case. */
   ignoresCase?: boolean;
   isEscaped?: boolean;
 };
 
-/** The address of a page of the booking engine, which learns that the guest comes from this app. */
+/** The URL of a booking engine page, with the channel parameter that says the guest comes from this app. */
 export function bookingAddress(
   link: string,
   { property, isChannelFirst = false, ignoresCase = false, isEscaped = false }: Options = {},
@@ -36,7 +36,7 @@ export function bookingAddress(
 
 type Stay = { startDate?: string; endDate?: string; numberOfRooms: number; adultPerRooms: number };
 
-/** The engine's page with the rooms that a property has free for a stay. */
+/** The URL of the booking engine page that lists a property's available rooms for a stay. */
 export function availabilityAddress(engine: string, stay: Stay): string {
   const query = AppConstants.BOOK_A_ROOM_PARAMS.replace(
     '$checkInTime',

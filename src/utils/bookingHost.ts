@@ -8,7 +8,7 @@ function parse(address: string | null | undefined): URL | null {
   }
 }
 
-/** Whether a text from outside is the complete address of a web page. */
+/** Whether an untrusted string is an absolute http(s) URL. */
 export const isWebAddress = (text: string) => /^https?:$/.test(parse(text)?.protocol ?? '');
 
 const folderOf = ({ pathname }: URL) => pathname.slice(0, pathname.lastIndexOf('/') + 1);
@@ -22,7 +22,7 @@ export function isBookingPage(address: string, endPoints: PropertySettings['endP
     .some((engine) => engine && page.origin === engine.origin && page.pathname.startsWith(folderOf(engine)));
 }
 
-/** Whether an address leads to the page of another one, whatever its query says. */
+/** Whether two URLs point to the same page, ignoring the query. */
 export function isSamePage(address: string, other: string): boolean {
   const [page, wanted] = [parse(address), parse(other)];
   return page !== null && page.origin === wanted?.origin && page.pathname === wanted.pathname;

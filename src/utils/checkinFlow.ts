@@ -9,10 +9,10 @@ import { navigateToPage } from './navigation';
 
 type Navigation = Pick<ScreenNavigation, 'dispatch' | 'getState'>;
 
-/** The key under which a screen opens the next step: a repeated step leads to the same screen again. */
+/** The route key for the next step. It is stable, so repeating a step reuses the screen instead of pushing another. */
 export const nextStepKey = (route: { key: string }) => `${route.key}1`;
 
-/** The stay that is being checked in, as events name it, with the adults as its number of guests. */
+/** The analytics parameters of the stay being checked in. The number of guests counts adults only. */
 export function checkinDetails(stay: CheckinStay) {
   return {
     Name: getStore().getState().checkin.profileCheckin.name ?? '',
@@ -39,7 +39,7 @@ export function askToEndCheckin(stay: CheckinStay, source: string, leave: () => 
     leave();
   };
   const settings = getState().common.selectedSettingsAction;
-  // The sheet has closed by itself when either answer is heard.
+  // The sheet closes itself before it calls either callback.
   exitConfirmationModal(
     true,
     (sheet) => dispatch(setSlideUpState(sheet)),
@@ -55,7 +55,7 @@ export function showCheckinOutcome(navigation: Navigation, stay: CheckinStay, ou
   navigateToPage(navigation, 'checkin_room_not_ready', { data, stay }, true);
 }
 
-/** Whether the reservations list is the first screen that lies over the drawer. */
+/** Whether the reservations list sits directly above the drawer in the stack. */
 export const isItineraryBelow = (navigation: Navigation) =>
   navigation.getState().routes[1]?.name === 'itinerary';
 

@@ -8,21 +8,21 @@ const FIRST_STEPS: string[] = [
   'payment_summary_screen',
 ] satisfies RouteName[];
 
-/** Route keys are never used twice, so the guard ends with these screens, however they go. */
+/** Route keys are never reused, so the guard ends once these screens leave the stack, for whatever reason. */
 let guardedKeys: string[] = [];
 const postponed = new Set<() => unknown>();
 
 const openRoutes = () => navigationRef.current?.getRootState()?.routes ?? [];
 const isGuarded = () => openRoutes().some(({ key }) => guardedKeys.includes(key));
 
-/** The open check-in is about to charge the guest or to take the room: from now on only the guest ends it. */
+/** Call before charging the guest or taking the room: from then on only the guest can close the check-in. */
 export function guardCheckin() {
   guardedKeys = openRoutes()
     .filter(({ name }) => FIRST_STEPS.includes(name))
     .map(({ key }) => key);
 }
 
-/** For whatever could take screens off the stack. True when it has to wait: `retry` is called after the check-in. */
+/** Call before removing screens from the stack. Returns true if that must wait: `retry` runs after the check-in. */
 export function postponeDuringCheckin(retry: () => unknown): boolean {
   if (!isGuarded()) return false;
   postponed.add(retry);

@@ -5,7 +5,7 @@ import { bytesToHex, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
 import { randomBytes } from '../../platform/random';
 import { AppConstants } from '../app/constants/AppConstants';
 
-// Texts that phones hold are read back after an update: no step of this form may change.
+// Values stored on phones must still decrypt after an app update: do not change any step of this format.
 const deriveKey = () =>
   pbkdf2Async(sha256, utf8ToBytes(AppConstants.CRYPTO.SECRET), utf8ToBytes(AppConstants.CRYPTO.SALT), {
     c: 5000,

@@ -1,6 +1,6 @@
 import countries from '../config/countries.json';
 
-/** The two-letter code of a country's name, or the name of a country's number; empty for an unknown one. */
+/** Looks up the two-letter code by country name, or the name by numeric code. Empty for an unknown country. */
 export function getCountryDetails(field: 'name' | 'numericCode', value: string): string {
   const wanted = (field === 'numericCode' ? value.padStart(3, '0') : value).toLowerCase();
   const country = countries.find((one) => one[field].toLowerCase() === wanted);

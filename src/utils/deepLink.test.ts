@@ -83,7 +83,7 @@ describe('a link leads to its screen or home', () => {
     [`${APP}digitalkey`, HOME],
     [`${APP}constructor?a=1`, HOME],
     [`${APP}book?img=x&siteId=2`, ['book_details', { data: { onClickImageUrl: 'x', title: 'Rooms' } }]],
-    // The operator's table counts a site pair as a position, too.
+    // A site parameter takes up a position in the query, too.
     [`${APP}book?siteId=2&img=x`, ['book_details', { data: { onClickImageUrl: '2', title: 'Rooms' } }]],
     [`${APP}book?img=%E0%A4%A`, ['book_details', { data: { onClickImageUrl: '%E0%A4%A', title: 'Rooms' } }]],
     [`${APP}book?title=x&title=y`, ['book_details', { data: { onClickImageUrl: 'x', title: 'Rooms' } }]],

@@ -5,13 +5,13 @@ import { getOwnLiveActivityData } from './liveActivity';
 import { navigationRef } from './navigation';
 import { getSiteId, isUserLoggedIn } from './site';
 
-/** A route and its params. An entry without parameters of its own hands on the name of a tab. */
+/** A route and its params. For a link without parameters, the params are a string: the name of a tab. */
 export type DeepLinkTarget = [route: string, params: object | string];
 
 const { PROPERTY, LIVE_ACTIVITY } = AppConstants;
 const HOME: DeepLinkTarget = ['home', {}];
 
-/** Where a link leads. Home means that it names no screen, null that there is nothing to open. */
+/** Resolves a link to its target: home if it names no screen, null if there is nothing to open. */
 export async function navigateDeepLink(
   url?: string | null,
   extraParams?: object,
@@ -25,7 +25,7 @@ export async function navigateDeepLink(
 }
 
 function getWebLinkTarget(url: string, extraParams?: object): DeepLinkTarget {
-  // Names come from outside, so the record must not know any by itself.
+  // The keys are untrusted, so the object has no prototype.
   const pairs: Record<string, string> = Object.create(null);
   for (const [, name, value] of url.matchAll(/[?&]([^=#?&]+)=([^&#]*)/g)) pairs[name] = value;
   const params: Record<string, unknown> = { ...pairs, ...extraParams };
@@ -76,7 +76,7 @@ export function doChangeProperty(url: string): { siteId: string | null; isNaviga
   return { siteId, isNavigate: isKnown && siteId !== getSiteId() };
 }
 
-/** The decoded query of an address. A value ends at a second "="; pairs without name or value are left out. */
+/** The decoded query of a URL. A value ends at a second "="; pairs without name or value are left out. */
 export function getParamsFromUrl(url: string): Record<string, string | undefined> {
   const params: Record<string, string> = Object.create(null);
   for (const pair of url.split('?')[1]?.split('&') ?? []) {
@@ -86,10 +86,10 @@ export function getParamsFromUrl(url: string): Record<string, string | undefined
   return params;
 }
 
-/** Decodes a link's value and takes off the curly quotes that a message program put around it. */
+/** Decodes a link's value and strips the curly quotes that a messaging app put around it. */
 export const sanitizeParam = (text?: string) => text && decode(text).replace(/[“”]/g, '').trim();
 
-/** A text that is no valid encoding stays as it is. */
+/** A string with invalid percent-encoding is returned unchanged. */
 function decode(text: string) {
   try {
     return decodeURIComponent(text);

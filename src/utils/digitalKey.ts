@@ -60,10 +60,10 @@ export const getDkCardImageActivateUrl = (category: string | undefined, cards: C
 export const validateRoomCode = (roomCode: string, settings: PropertySettings | null) =>
   !settings?.physicalKeyRoomRestriction?.includes(roomCode);
 
-/** The access SDK's log line for each request that it sends holds this. */
+/** Marks the line that the access SDK logs for each request it sends. */
 const SDK_FETCH_MESSAGE = 'Apollo Fetch';
 
-/** False for the log lines of the access SDK that stay on the phone. */
+/** False for the access SDK's log lines that must not be sent to the remote log. */
 export const filterPortavoData = (text: string) => !text.includes(SDK_FETCH_MESSAGE);
 
 /** The message of a log entry with all but the end of each access-grant id hidden. */

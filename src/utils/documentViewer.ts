@@ -8,14 +8,14 @@ type Settings = PropertySettings | null | undefined;
 const isPicture = (url: string) => url.toLowerCase().includes('/images/');
 const isDocument = (url: string) => url.includes('/documents/') || url.includes('.pdf');
 
-/** The page that shows a document to web views without a reader of their own. It takes the address as it is. */
+/** The viewer URL for web views that cannot display documents themselves. Does not encode `url`. */
 export const getDocumentViewerUrl = (url: string) =>
   `${AppConstants.DOCUMENT_VIEWER_URL}?embedded=true&url=${url}`;
 
-/** A link of the rewards programme as a web view can show it. A document's address goes to the viewer as it is. */
+/** Makes a rewards programme link viewable in a web view. A document's URL goes to the viewer unencoded. */
 export const getViewableUrl = (url: string) => (isDocument(url) ? getDocumentViewerUrl(url) : url);
 
-/** A picture's path lies on the property's site; any other link stays as it is. */
+/** Resolves an image path against the property's site; any other link is returned unchanged. */
 export const withSiteAddress = (url: string, settings: Settings) =>
   isPicture(url) && !isWebAddress(url) ? getSiteSettingsEndPoint(settings) + url : url;
 

@@ -27,7 +27,7 @@ function RewardName({
   );
 }
 
-/** Draws a text in which the markers VADURODOZO and RIVOVIZIVIZ stand for the names of two rewards. */
+/** Renders a string, replacing the markers VADURODOZO and RIVOVIZIVIZ with the names of two rewards. */
 export function italicizeCreditText(
   text: string | null | undefined,
   keyPrefix: string,
@@ -59,7 +59,7 @@ export function italicizeCreditText(
   ));
 }
 
-/** The same for the marker RIVOVIZIVIZ alone. With the last flag, the word style wins over the emphasis. */
+/** The same for the marker RIVOVIZIVIZ alone. With `isWordStyleLast`, `wordStyle` overrides the emphasis. */
 export function italicizeDollarText(
   text: string | null | undefined,
   keyPrefix: string,

@@ -5,7 +5,7 @@ jest.mock('../app/constants/AppConstants', () => ({
   AppConstants: { CRYPTO: { SECRET: 'passphra', SALT: 'salt', SEPARATOR: '<><><>' } },
 }));
 
-// Made with another library: phones hold texts of this form across updates.
+// Encrypted with another library: phones keep values in this format across updates.
 const STORED = 'dIBYgASQZxvImDm0A6xD6jIORYR9dKAYHCH6+xFEIwk=<><><>000102030405060708090a0b0c0d0e0f';
 
 beforeEach(() => jest.spyOn(console, 'log').mockImplementation());

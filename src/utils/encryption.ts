@@ -1,18 +1,18 @@
-// Large, and of no use to most starts. On a phone it is part of the app: loading it needs no connection.
+// Loaded lazily: it is large and most app starts don't need it. On a phone it is bundled, so this works offline.
 const loadCipher = () => import('./cipher');
 
-/** The cipher text (Base64) and the vector (hexadecimal), joined by `CRYPTO.SEPARATOR`. */
+/** Returns the ciphertext (Base64) and the IV (hex), joined by `CRYPTO.SEPARATOR`. */
 export async function encryptText(text: string): Promise<string> {
   try {
     const { encrypt } = await loadCipher();
     return await encrypt(text);
   } catch {
-    // The cause may quote the text, and callers log what they catch.
+    // The original error may quote the plaintext, and callers log what they catch.
     throw new Error('The text could not be encrypted');
   }
 }
 
-/** Rejects with the input itself when it is no text of `encryptText` under the same pass phrase. */
+/** Rejects with the input itself unless `encryptText` produced it with the same passphrase. */
 export async function decryptText(stored?: string | null): Promise<string> {
   try {
     const { decrypt } = await loadCipher();

@@ -1,4 +1,4 @@
-/** A copy of the record in which the escaped line breaks of every text are real ones. */
+/** A copy of the object with the escaped line breaks in every string turned into real ones. */
 export function contentfulFixEscapedNewlines<T>(record: T | null | undefined): T | null {
   if (!record) return null;
   return JSON.parse(JSON.stringify(record), (_key, value) =>
@@ -7,8 +7,8 @@ export function contentfulFixEscapedNewlines<T>(record: T | null | undefined): T
 }
 
 /**
- * A whole page of the HTML that the content system holds as an escaped text; null for an empty one.
- * Escaped tags come to life here, so the page is to be shown with scripts off.
+ * Builds a full page from the escaped HTML that the content system stores; null if that is empty. Tags are unescaped
+ * here, so show the page with JavaScript disabled.
  */
 export function cleanHtmlContent(text: unknown): string | null {
   if (!text) return null;

@@ -13,7 +13,7 @@ const GROUP_TITLES = new Map([
 
 let lastChange: Promise<unknown> = Promise.resolve();
 
-/** Marks a product or takes its mark away, and gives back both lists. Fails when they could not be stored. */
+/** Adds or removes a favourite and resolves with both lists. Rejects if they could not be stored. */
 export function setFavoriteList(isAdd: boolean, product: FavoriteProduct): Promise<Favorites> {
   // Each change starts from what the one before it has written.
   const change = lastChange.then(() => changeFavorites(isAdd, product));

@@ -1,7 +1,7 @@
 import type { Moment } from 'moment-timezone';
 import { moment } from './moment';
 
-/** Names: every word with one capital. A hyphen becomes a blank. */
+/** For names: capitalizes each word and lowercases the rest. Hyphens become spaces. */
 export function capitalizeFirstLetter(text: string | null | undefined): string {
   const words = (text ?? '').split(/[\s-]+/).filter(Boolean);
   return words.map((word) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase()).join(' ');
@@ -20,7 +20,7 @@ export function getInitialEveryWords(text: string): string {
     .join('');
 }
 
-/** Without leading zeros; one that is no plain number stays as it is. */
+/** Strips leading zeros. A room number that is not all digits is returned unchanged. */
 export function formatRoomNumber(roomNumber: string | number): string {
   return String(roomNumber).replace(/^0+(?=\d+$)/, '');
 }
@@ -42,7 +42,7 @@ export function currencyFormat(value: number | string | null | undefined, withCe
   return withCommas((Number(value) || 0).toFixed(withCents ? 2 : 0));
 }
 
-/** Also sets commas into a fraction of more than three digits. */
+/** Also inserts commas into a fractional part of more than three digits. */
 export function numberWithCommas<Value extends number | string | null | undefined>(value: Value) {
   return value === null || value === undefined ? value : withCommas(String(value));
 }
@@ -76,7 +76,7 @@ export function compareEndTime(a: string, b: string): boolean {
   return minutesOfDay(b) > minutesOfDay(a);
 }
 
-/** "24:00" is the end of the day. A text that is no time gives NaN, with which every comparison is false. */
+/** "24:00" is the end of the day. An invalid time returns NaN, which makes every comparison false. */
 function minutesOfDay(time: string): number {
   if (!/^(([01]?\d|2[0-3]):[0-5]\d|24:00)$/.test(time)) return Number.NaN;
   const [hours, minutes] = time.split(':').map(Number);
@@ -87,7 +87,7 @@ export function convertMiutesToHour(minutes: number): { hour: number; minute: nu
   return { hour: Math.trunc(minutes / 60), minute: Math.trunc(minutes % 60) };
 }
 
-/** Date and time of a promotion in New York. A text without an offset is local there; no text means now. */
+/** Date and time of a promotion in New York. A string without an offset is local time there; the default is now. */
 export function getDateTimeObj(text?: string | null): { date: string; time: string } {
   const zone = 'America/New_York';
   const date = text ? moment.tz(text, moment.ISO_8601, zone) : moment.tz(zone);

@@ -9,7 +9,7 @@ const { LINK_VALIDATION, LINK_RESERVATION, FINISH } = AppConstants.SHARE_WITH_LI
 const BACK = 'back_navigation_header_left_btn';
 const CLOSE = 'back_navigation_header_right_btn';
 
-/** A screen's navigation that notes what is asked of it; the screen is left at the first press. */
+/** A navigation object that records its calls; the screen loses focus at the first press. */
 function watched() {
   const dispatch = jest.fn();
   return { dispatch, isFocused: () => dispatch.mock.calls.length === 0 };

@@ -14,7 +14,7 @@ type BackParams = { extra?: { onGoBack?: (param?: unknown) => void; goBackParam?
 
 const extraOf = (route: Route) => (route.params as BackParams | undefined)?.extra;
 
-/** A second press finds the screen sliding away already, and must not take the next one along. */
+/** Ignores a second press while the screen animates out, which would pop the screen below as well. */
 const whileFocused = (navigation: Navigation, press: () => void) => () => {
   if (navigation.isFocused()) press();
 };
@@ -24,7 +24,7 @@ const titleOptions: StackNavigationOptions = {
   headerTitleStyle: { color: Colors.MONOCHROME_1, fontSize: 16, textAlign: 'center' },
 };
 
-/** Whoever leaves while an invitation link is being checked has done with the link. */
+/** Leaving while an invitation link is being validated ends that link's flow. */
 function finishShareWithLink() {
   const { dispatch, getState } = getStore();
   const { dynamicLink, shareWithLinkingState } = getState().shareWith;

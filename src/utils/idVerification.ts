@@ -5,7 +5,7 @@ import type { PropertySettings } from '../app/records/settings';
 
 const THIRTY_DAYS = 2592000;
 
-/** The profile that the identity check answered. */
+/** The profile returned by the identity check. */
 export type IdmeProfile = Record<string, unknown>;
 
 /** Keeps when and under which name the guest was verified. A failure is only logged. */
@@ -19,7 +19,7 @@ export async function storeIdVerification(time: number, firstName: string, lastN
   }
 }
 
-/** Each value is the empty text when none is stored. */
+/** Each value is an empty string when none is stored. */
 export const getStoredIdVerification = () => ({
   time: getValueDB(PREF_KEYS.ID_VERIFIED_TIME) || '',
   firstName: getValueDB(PREF_KEYS.ID_VERIFIED_FIRST_NAME) || '',
@@ -34,7 +34,7 @@ export function hasStoredIdVerification(seconds?: number | string): boolean {
 }
 
 export function storeIdmeData(profile: IdmeProfile) {
-  // The preference record reports a failed write itself.
+  // `setValueDB` logs a failed write itself.
   setValueDB(PREF_KEYS.ID_ME_DATA, JSON.stringify(profile)).catch(() => {});
 }
 

@@ -120,7 +120,7 @@ export function getDefaultImage(
   return isSecond ? images.default_image_mcr : images.default_image_svr;
 }
 
-/** When the pictures kept on the phone are next thrown away. All times in seconds. */
+/** Returns when the image cache is next cleared. All times are in seconds. */
 export function resetImageCache(storedTime: number, period: number) {
   const now = Math.trunc(Date.now() / 1000);
   return now > storedTime ? now + period : storedTime;

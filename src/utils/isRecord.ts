@@ -1,3 +1,3 @@
-/** True for a record, not for a list or null. */
+/** True for an object, false for an array or null. */
 export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);

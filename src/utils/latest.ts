@@ -1,4 +1,4 @@
-/** Of several runs only the last one counts: each start gives back whether it still is that one. */
+/** Lets only the latest of several runs count. Each call starts a run and returns its "still the latest?" check. */
 export function createLatest(): () => () => boolean {
   let last = 0;
   return () => {

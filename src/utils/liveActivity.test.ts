@@ -21,7 +21,7 @@ test.each([
   endLiveActivity();
   const message = `Quick access remains available for ${minutes} minutes after using your Digital Key.`;
   expect(end).toHaveBeenCalledWith(message, seconds, 'C1', expect.any(Function));
-  // The notice still opens the key.
+  // Tapping the Live Activity still opens the key.
   expect(getLiveActivityData()).toEqual({
     reservationData: { reservation },
     liveActivityData: { accessGrantId: 'grant', userId: 'user', resource: { name: '1204' }, playerId: '7' },

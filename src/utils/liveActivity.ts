@@ -9,7 +9,7 @@ import { getStore } from '../app/store/StoreHolder';
 
 const { LIVE_ACTIVITY } = AppConstants;
 
-/** Keeps what the key screen needs when it is opened from outside. `tokenExpiry` is in milliseconds. */
+/** Stores what the key screen needs when a link opens it. `tokenExpiry` is in milliseconds. */
 export async function setLiveActivityData(
   accessGrantId: string | undefined,
   userId: string | undefined,
@@ -31,13 +31,13 @@ export const getLiveActivityData = () => ({
   liveActivityData: getRecordDB<LiveActivityData>(PREF_KEYS.LIVE_ACTIVITY_DATA) ?? {},
 });
 
-/** The same, unless the last key was that of another guest who used this phone. */
+/** Like `getLiveActivityData`, but empty if the stored key belongs to another guest who used this phone. */
 export function getOwnLiveActivityData(): Partial<ReturnType<typeof getLiveActivityData>> {
   const stored = getLiveActivityData();
   return stored.liveActivityData.playerId === getStore().getState().auth.login.playerId ? stored : {};
 }
 
-/** Takes a stay's key out of the key link's reach, and its notice off the lock screen. */
+/** If the stored key is this stay's, ends its Live Activity and clears it, so that the key link cannot open it. */
 export async function forgetLiveActivityData(reservationId: string) {
   if (getLiveActivityData().reservationData.reservation?.reservation_id !== reservationId) return;
   endLiveActivity();
@@ -55,7 +55,7 @@ export function getLiveActivityCountdown() {
   return { seconds, message: `${LIVE_ACTIVITY.MESSAGE1}${seconds / 60}${LIVE_ACTIVITY.MESSAGE2}` };
 }
 
-/** Ends the activity on the lock screen. The stored data stay: for some minutes it still opens the key. */
+/** Ends the Live Activity. The stored data is kept, because the activity still opens the key for some minutes. */
 export function endLiveActivity() {
   if (!isIOS()) return;
   const { seconds, message } = getLiveActivityCountdown();

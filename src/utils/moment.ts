@@ -5,5 +5,5 @@ import zones from './zones.json';
 
 moment.tz.add(zones);
 
-/** Knows the zones of the two properties by itself, whatever the phone's engine knows of zones. */
+/** Ships with the two properties' time zones, so it does not depend on the JavaScript engine's zone data. */
 export { moment };

@@ -29,7 +29,7 @@ function ownerOf(name: string, state?: State): State | undefined {
   return state?.routes.map((route) => ownerOf(name, route.state)).findLast(Boolean);
 }
 
-/** The navigation object of the screen that a widget is drawn in. */
+/** The navigation object of the screen that a widget is rendered in. */
 export const useScreenNavigation = () => useNavigation<ScreenNavigation>();
 
 type Dispatcher = Pick<NavigationHandle, 'dispatch'>;
@@ -42,12 +42,12 @@ function open(navigation: Dispatcher, name: string, params: unknown, key: RouteK
   logToCrashReport(name);
   const owner = ownerOf(name, rootState());
   const held = owner?.routes.filter((route) => route.name === name) ?? [];
-  // Without a key the last screen of the route is meant. Going back replaces its params, so it gets
-  // the key it has once more.
+  // Without a key, target the route's last screen. Navigating back replaces a screen's params, so its `routeKey` has to
+  // be passed again.
   const meant = key ? held.find((route) => route.key === key) : held.at(-1);
   const given = typeof key === 'number' && key !== 0 ? `${name}${key}` : key || undefined;
   const routeKey = name === 'web_view' ? `web_view${Date.now()}` : meant ? routeKeyOf(meant.params) : given;
-  // The tab bar takes nothing but records as params. Screens look for a bare text under `extra` too.
+  // The tab navigator accepts only objects as params. Screens also look for a bare string under `extra`.
   const record = typeof params === 'string' ? { extra: params } : (params as object | undefined);
   navigation.dispatch({
     ...CommonActions.navigate(name, routeKey ? { ...record, routeKey } : record, { pop: true }),
@@ -55,7 +55,7 @@ function open(navigation: Dispatcher, name: string, params: unknown, key: RouteK
   });
 }
 
-/** The ways to give a route these params: under `extra` where it reads them there, whole, or not at all. */
+/** The ways to pass a route its params: under `extra` if it reads them there, as they are, or not at all. */
 type Opening<Params> =
   | (Params extends { extra?: unknown }
       ? { extra: Params['extra'] } extends Params
@@ -66,8 +66,8 @@ type Opening<Params> =
   | (undefined extends Params ? [] : never);
 
 /**
- * Opens a route with its params under `extra`, or as they are when `asGiven` is set. A key that is in the stack
- * already, also a route's own, leads back to its screen; a number counts for its route only, and 0 is no key.
+ * Opens a route with its params under `extra`, or as they are when `asGiven` is set. A `key` that is already in the
+ * stack (a `route.key` works too) goes back to that screen. A numeric key is scoped to its route; 0 means no key.
  */
 export function navigateToPage<Name extends RouteName>(
   navigation: Dispatcher,
@@ -78,24 +78,24 @@ export function navigateToPage<Name extends RouteName>(
   open(navigation, name, asGiven ? params : { extra: params }, key);
 }
 
-/** For names from outside, as menus, links and settings give them: one that no navigator has leads nowhere. */
+/** For route names from menus, links and settings. A name that no navigator knows is ignored. */
 export function navigateToNamed(navigation: Dispatcher, name: string, params?: unknown, asGiven = false) {
   const root = rootState();
-  // While the first screen mounts, the navigators have not told their routes yet and refuse a name themselves.
+  // While the first screen mounts there is no root state yet; the navigators then reject an unknown name themselves.
   if (!root || ownerOf(name, root)) open(navigation, name, asGiven ? params : { extra: params });
 }
 
-/** Opens the target of a link once the running work is done. */
+/** Opens the target of a link on the next tick. */
 export function deeplinkNavigate(name: string, params?: unknown) {
   setTimeout(() => navigateToNamed(navigationRef, name, params, true), 0);
 }
 
-/** Leaves the last screens of the stack that the navigation object, or the focused screen, is in. */
+/** Pops `count` screens off the stack of `navigation`, by default that of the focused screen. */
 export function pop(count = 1, navigation: Dispatcher = navigationRef) {
   navigation.dispatch(StackActions.pop(count));
 }
 
-/** Takes this screen off its stack and no other, also when it has gone already or another lies over it. */
+/** Removes exactly this screen from its stack, even from under another. Does nothing if it is already gone. */
 export function removeScreen(
   navigation: Pick<ScreenNavigation, 'dispatch' | 'getState'>,
   route: { key: string },

@@ -2,7 +2,7 @@ import { maskPhoneNumber } from './phoneMask';
 
 it.each([
   ['702', '+1', '(702'],
-  // Deleting the last digit takes the signs before it along.
+  // Deleting the last digit also removes the separators before it.
   ['(702) ', '+1', '(702'],
   ['+1 702 555 0143', '+1', '(702) 555-0143'],
   ['702-555-0143123', '+1', '(702) 555-0143'],

@@ -1,6 +1,6 @@
 import { cleanPhoneNumber } from './format';
 
-/** "9" takes a digit; every other character of the pattern is put in between. */
+/** A "9" in the pattern stands for a digit; any other character is inserted literally. */
 function mask(digits: string, pattern: string) {
   let masked = '';
   let next = 0;

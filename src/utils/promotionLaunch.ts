@@ -7,7 +7,7 @@ export const launchAddressOf = ({ baseUrl }: PromotionsAccess, promotionId: stri
 
 type Game = Pick<WebViewExtra, 'authToken' | 'type' | 'promotionId' | 'region' | 'hasGeoFenceEnabled'>;
 
-/** What the request for a promotion's game tells. The vendor's token goes under the scheme of the guest's own. */
+/** The request that launches a promotion's game. The vendor's token is sent with the guest's `token_type`. */
 export function getLaunch({ auth, common }: RootState, game: Game) {
   const { latitude = 0, longitude = 0 } = game.region ?? {};
   return {

@@ -8,7 +8,7 @@ import { atResortTime, getCurrentTime, getSiteId } from './site';
 
 const startOf = (record: ReservationRecord) => record.booked_date_time || record.show_start_date_time;
 
-/** By the hour in which they begin; stays that begin together by their confirmation numbers. */
+/** Sorts by starting hour; stays with the same check-in date by confirmation number. */
 function getSortingContent(a: ReservationRecord, b: ReservationRecord) {
   if (!startOf(a) && !startOf(b) && a.check_in_date === b.check_in_date)
     return String(a.confirmation_id) > String(b.confirmation_id) ? 1 : -1;
@@ -24,7 +24,7 @@ export function listReservations(reservations: HomeReservations | null): Reserva
   return [...room.sort(getSortingContent), ...entertaiment.sort(getSortingContent)];
 }
 
-/** Reports once what a list's cards offer, as soon as it has any. `entries` counts a closing tile, too. */
+/** Sends the list's analytics event once, as soon as it has entries. `entries` includes the "View All" tile. */
 export function useReservationsPageEvent(shown: ReservationRecord[], entries = shown.length) {
   const isSent = useRef(false);
   useEffect(() => {

@@ -46,7 +46,7 @@ function getStatusAt(
   const checkOutAt = atTimeOfDay(departure, settings?.checkOut?.checkoutCTAtime, '05:00');
   const secondsSince = (instant: Moment) => now.diff(instant, 'seconds');
 
-  // Whole days by the clock on the wall, cut toward zero: 0 from a day before the arrival to a day after.
+  // Whole wall-clock days, truncated toward zero: 0 from a day before the arrival to a day after.
   const days = now.diff(arrival, 'days');
   const isUpcoming = days < 0 || (days === 0 && secondsSince(checkInAt) < 0);
   const isOpen = days === 0 && secondsSince(moment.max(checkInAt, roomReadyAt)) >= 0;
@@ -67,12 +67,12 @@ function getStatusAt(
   return RESERVATION.OTHER;
 }
 
-/** A date of a stay in the zone of `now`, where a text without an offset is local time. */
+/** Parses a stay's date in the zone of `now`; a string without an offset is local time there. */
 export function readStayDate(text: string | undefined, now: Moment): Moment {
   return moment.tz(text ?? '', moment.ISO_8601, now.tz() as string);
 }
 
-/** The date with its hour and minute replaced; a setting that does not read as "H:mm" gives the fallback. */
+/** The date with its hour and minute replaced. Uses the fallback if the setting is not in "H:mm" format. */
 export function atTimeOfDay(date: Moment, setting: string | undefined, fallback: string): Moment {
   const isReadable = setting && /^([01]?\d|2[0-3]):[0-5]\d$/.test(setting);
   const { h, m } = getFormatTimeObject(isReadable ? setting : fallback);

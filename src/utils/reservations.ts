@@ -56,7 +56,7 @@ function getConfirmationId({ booking_engine, external_reservation_id, reservatio
   return booking_engine.replace(' ', '').toLowerCase() === 'opentable' ? reservation_id : undefined;
 }
 
-/** Gives the reservations that came without a confirmation number the one that serves as such. */
+/** Fills in a missing `confirmation_id` from `getConfirmationId`. */
 export function withConfirmationIds(reservations: HomeReservations): HomeReservations {
   const filled = { ...reservations };
   for (const list of ['room_reservations', 'dining_reservations', 'entertainment_reservations'] as const) {
@@ -106,7 +106,7 @@ const directionsByCategory = new Map<string, keyof typeof CHECKIN.DO_I_GET_ROOM_
   [ROOM_CATEGORY.MARIVEL_RESORT, 'roomDirectionTooltipModalMM'],
 ]);
 
-/** How to get to a room of this category; empty texts for a category without directions. */
+/** Directions to a room of this category; empty strings for a category that has none. */
 export function getDataReservationCategory(category: string | undefined, settings: PropertySettings | null) {
   const name = directionsByCategory.get((category ?? '').toLowerCase().trimStart());
   if (!name) return { imageContent: '', textHeader: '', textBody: '', buttonDone: '' };
@@ -114,7 +114,8 @@ export function getDataReservationCategory(category: string | undefined, setting
   const builtIn = CHECKIN.DO_I_GET_ROOM_MODAL[name];
   const modals = settings?.checkIn?.checkinModal;
   const line = (field: 'descLine' | 'descLine1' | 'descLine2') => modals?.[name]?.[field] || builtIn[field];
-  // Unlike the lines, the rest comes from one source: a group that the settings lack hides the directions.
+  // The body lines fall back to the built-in text one by one; title, image and button do not. If the settings have
+  // `checkinModal` without this entry, they stay empty, which hides the directions.
   const entry = modals ? modals[name] : builtIn;
   const image = entry?.imageDirection?.Url;
   return {

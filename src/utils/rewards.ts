@@ -1,7 +1,7 @@
 import type { PointBalance } from '../app/records/rewards';
 import { isFirstProperty } from './site';
 
-/** The rewards service sends an amount as a number or as a text. Undefined for what is neither. */
+/** The rewards service sends an amount as a number or a string. Undefined if it is not numeric. */
 export function amountOf(value: number | string | null | undefined): number | undefined {
   const amount = value === '' ? Number.NaN : Number(value ?? Number.NaN);
   return Number.isFinite(amount) ? amount : undefined;

@@ -30,7 +30,7 @@ export function getCurrentTime(): [date: string, time: string, now: Moment] {
   return [now.format('YYYYMMDD'), now.format('HH:mm'), now];
 }
 
-/** A service's date on the property's clock, wherever the phone is. A text without an offset reads as written. */
+/** Parses a service's date in the property's time zone. A string without an offset is local time there. */
 export function atResortTime(text: string | undefined): Moment {
   const date = moment.tz(text ?? '', moment.ISO_8601, propertyZone());
   return date.isValid() ? date : moment(text);
@@ -41,8 +41,8 @@ export function getSelectedAppSettingsById<T extends { siteId?: string }>(settin
 }
 
 /**
- * Makes every screen state kept under the old key void, and empties the key-value store, the access
- * SDK's tokens included. Resolves with the new key.
+ * Switches the persistence key, which invalidates all saved screen state, and clears the key-value store and the access
+ * SDK's tokens. Resolves with the new key.
  */
 export async function setPersistenceKey(): Promise<string> {
   const stored = getValueDB(PREF_KEYS.SCREEN_PERSISTENCE_KEY);
@@ -57,7 +57,7 @@ export function isUserLoggedIn(): boolean {
   return Boolean(login?.access_token && login.status);
 }
 
-/** Null when the platform cannot tell. Rejects with false when it fails to answer. */
+/** Null when the platform cannot tell. Rejects with `false` when the check itself fails. */
 export async function isNetworkConnected(): Promise<boolean | null> {
   try {
     return (await fetchNetworkState()).isConnected;

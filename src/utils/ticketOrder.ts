@@ -12,7 +12,7 @@ export function openTicketOrder(navigation: Pick<NavigationHandle, 'dispatch'>, 
 let listeners = 0;
 let unsubscribe = () => {};
 
-/** Opens the order that the phone's side asks for: once, however many screens listen. */
+/** Opens the order named by the native `reopenMyTicket` event: once, however many screens use this hook. */
 export function useReopenMyTicket() {
   useEffect(() => {
     if (listeners++ === 0)

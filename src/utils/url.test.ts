@@ -36,7 +36,7 @@ describe('a value in an address', () => {
     ['text that its caller has encoded', encoded('a%2Bb%26c'), 'a+b&c'],
     ['text wrongly called encoded', encoded('x&admin=1#/'), 'x&admin=1#/'],
   ])('arrives as it was given: %s', (_name, value, expected) => {
-    // What goes out is encoded as a whole once more, and must not change by that.
+    // The whole URL is encoded again before it is sent, which must not change it.
     const address = encodeAddress(getURL(template, { value }));
     const { pathname, searchParams, hash } = new URL(address);
     const segments = pathname.split('/').map(decodeURIComponent);

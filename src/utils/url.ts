@@ -11,27 +11,27 @@ export type UrlParams = Record<string, UrlValue>;
 
 export const encoded = (value: string): Encoded => ({ encoded: value });
 
-/** Halves of a character pair, as a cut through an emoji leaves them, have no encoding. */
+/** Replaces lone surrogates (left by cutting through an emoji), on which the URI encoders throw. */
 const withoutHalves = (text: string) => text.replace(/[\uD800-\uDFFF]/gu, '\uFFFD');
 
-/** Percent-encodes what may not stand in an address and leaves the escapes that it holds. */
+/** Percent-encodes the characters that a URL may not contain, and keeps existing escapes. */
 export const encodeAddress = (address: string) =>
   encodeURI(withoutHalves(address)).replace(/%25([\da-f]{2})/gi, '%$1');
 
-/** The one place where a value is made fit for an address. Nothing in it can end it or begin another. */
+/** The one place where a value is encoded for a URL, so that it cannot break out of its parameter or segment. */
 function encodeValue(value: UrlValue): string {
   if (value === null || value === undefined) return '';
   if (typeof value === 'object') return encodeAddress(value.encoded).replace(/[&#?/]/g, encodeURIComponent);
   return encodeURIComponent(withoutHalves(String(value)));
 }
 
-/** A segment of dots alone would lead up the path, even percent-encoded once. */
+/** A "." or ".." segment would be resolved as a relative path even when percent-encoded, so it is encoded twice. */
 const encodeSegment = (value: UrlValue) =>
   encodeValue(value).replace(/^(\.|%2e){1,2}$/i, (dots) => encodeURIComponent(dots.replace(/\./g, '%2E')));
 
 /**
- * Fills an address template. In the path "{_name}" becomes the value; in the query it becomes "name=value".
- * An absent value leaves nothing. The current site stands ready as `siteCode` and `siteId`.
+ * Fills a URL template. In the path "{_name}" becomes the value; in the query it becomes "name=value". A null or
+ * undefined value becomes empty. `siteCode` and `siteId` default to the current site.
  */
 export function getURL(template: string, params: UrlParams = {}): string {
   let [path, query = ''] = template.split('?');
@@ -48,7 +48,7 @@ export function getURL(template: string, params: UrlParams = {}): string {
   return query ? `${path}?${query}` : path;
 }
 
-/** Base address of the property's content service. */
+/** The base URL of the property's content service. */
 export function getSiteSettingsEndPoint(settings: Settings): string {
   const siteCore = settings?.endPoints?.siteCore;
   return siteCore?.host ? siteCore.host + (siteCore.route ?? '') : AppConstants.BASE_URL;
@@ -60,18 +60,18 @@ export const getAzureEndPoint = (settings: Settings): string =>
 export const getEveriPromoEndPoint = (settings: Settings): string =>
   settings?.endPoints?.promoEndPoint || AppConstants.BASE_EVERI_PROMO_API_URL;
 
-/** The address of a content image; a complete address stays as it is. */
+/** The URL of a content image; an absolute URL is returned unchanged. */
 export function getImage(path: string | null | undefined, settings?: Settings): string {
   if (path && isValidURL(path) && isValidHttpURL(path)) return path;
   return encodeURI((settings?.endPoints?.assets?.host || AppConstants.BASE_ASSET_URL) + (path ?? ''));
 }
 
-/** True for any text that holds something like a host name or a file name. */
+/** True for any string that contains something like a host name or a file name. */
 export function isValidURL(text: string | null | undefined): boolean {
   return /(https?:\/\/.)?(www\.)?[-\w@:%.+~#=]{2,256}\.[a-z]{2,6}\b([-\w@:%+.~#?&/=]*)/.test(text ?? '');
 }
 
-/** True for an absolute address of any scheme, "tel:" too. */
+/** True for an absolute URL of any scheme, "tel:" too. */
 export function isValidHttpURL(text: string): boolean {
   return /^[a-z][a-z\d+.-]*:([\w:/?#[\]@!$&'()*+,;=.~-]|%[\da-f]{2})*$/i.test(text);
 }
@@ -98,7 +98,7 @@ const FEATURE_SEGMENTS = new Map([
 export const mapFeaturesUrl = (kind: string | null): string =>
   FEATURE_SEGMENTS.get(kind?.toLowerCase() ?? '') ?? '';
 
-/** Whether an address has the origin of the base and lies in its path. */
+/** Whether a URL has the same origin as `base` and lies under its path. */
 export function isBelow(address: string, base: string): boolean {
   try {
     const [url, folder] = [new URL(address), new URL(base)];

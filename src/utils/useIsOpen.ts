@@ -4,7 +4,7 @@ import { getStore } from '../app/store/StoreHolder';
 
 const currentGuest = () => getStore().getState().auth.login.playerId;
 
-/** For a road of several steps to ask after each wait: is its screen still in the stack, for the same guest? */
+/** Returns a check to call after each `await`: is the screen still in the stack, and the guest still the same? */
 export function useIsOpen(navigation: Pick<ScreenNavigation, 'getState'>, { key }: { key: string }) {
   const guest = useRef(currentGuest());
   const isMounted = useRef(true);
@@ -15,7 +15,7 @@ export function useIsOpen(navigation: Pick<ScreenNavigation, 'getState'>, { key 
     };
   }, []);
 
-  // A screen that slides away is still mounted.
+  // A popped screen stays mounted while it animates out, so the stack is checked too.
   return useCallback(
     () =>
       isMounted.current &&

@@ -1,11 +1,11 @@
 import { useEffect, useRef } from 'react';
 
-/** `isOpen` tells after each wait whether the screen is still there to act on the answer. */
+/** Call `isOpen` after each `await` to check that the screen is still there. */
 type Task = (isOpen: () => boolean) => Promise<void>;
 
 /**
- * Lets a screen do one thing at a time: what is asked for meanwhile is dropped, not queued. That holds from the
- * very call on, as two taps or two messages may come before the screen is drawn again.
+ * Runs one task at a time: a task started meanwhile is dropped, not queued. The lock is taken synchronously, because
+ * two taps or two messages can arrive before the next render.
  */
 export function useTask() {
   const state = useRef({ isBusy: false, isOpen: true }).current;

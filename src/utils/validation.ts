@@ -17,7 +17,7 @@ export function validateEmail(text: string): boolean {
   return AppConstants.MAIL_REGEX.test(text);
 }
 
-/** Eight characters, none three times in a row, of at least three of the four kinds. */
+/** At least eight characters, none three times in a row, and three of: upper case, lower case, digit, symbol. */
 export function validatePasswordCriteria(password: string): boolean {
   const kinds = [/[A-Z]/, /[a-z]/, /\d/, /[!@#$%^&*]/].filter((kind) => kind.test(password));
   return password.length >= 8 && kinds.length >= 3 && !/(.)\1\1/s.test(password);
@@ -58,7 +58,7 @@ export function validateConfirmationId(text: string): string {
   return removeEmoji(text).replace(AppConstants.CONFIRMATION_ID_REGEX, '');
 }
 
-/** For an address field on each change: takes back a last character that an address may not hold. */
+/** For an address field's change handler: drops the last character if an address may not contain it. */
 export function removeSpecialCharacterForAddress(text: string): string {
   const plain = text.replace(/’/g, "'").replace(/”/g, '"').replace(/—/g, '-');
   const last = new RegExp(`(${KEYCAP}|.)$`, 'su').exec(plain)?.[0] ?? '';

@@ -1,6 +1,6 @@
 import type { VideoPlayer } from 'expo-video';
 
-/** The players that stop when the guest goes to another page, by any key. */
+/** The players to stop when the guest navigates away. The keys are arbitrary. */
 export type PlayingVideos = Record<string, { video?: Pick<VideoPlayer, 'pause' | 'currentTime'> }>;
 
 export function stopPlayingVideo(playing: PlayingVideos) {

@@ -5,10 +5,7 @@ type VideoConfiguration = {
   request?: { files?: { progressive?: { quality?: string; url?: string }[] } };
 };
 
-/**
- * The address of a video that the player can play, with the index it was asked for under.
- * Rejects with the fallback and the index where there is none.
- */
+/** Resolves with `[url, index]` for a playable video file. Rejects with `[fallback, index]` if there is none. */
 export async function getVimeoURL(name: string, fallback = '', index = 0): Promise<[string, number]> {
   const id = name.split('.')[0];
   if (/^\d+$/.test(id)) {

@@ -12,14 +12,14 @@ import { goToSettingsAlert } from './dialogs';
 import { getDocumentViewerUrl } from './documentViewer';
 import { type NavigationHandle, navigateToPage } from './navigation';
 
-/** Settles without asking the guest; fails with the state unless the permission is granted. */
+/** Checks without prompting the guest. Rejects with the status unless the permission is granted. */
 export async function checkLocationPermission(): Promise<PermissionStatus> {
   const status = await checkPermission('location').catch(() => 'unavailable' as const);
   if (status !== 'granted') throw status;
   return status;
 }
 
-/** Asks the guest. A limited permission calls neither. */
+/** Prompts the guest. A "limited" permission calls neither callback. */
 export async function requestLocationPermissionCallback(
   onGranted: (status: PermissionStatus) => void,
   onDenied: (status: PermissionStatus) => void,
@@ -39,7 +39,7 @@ export const showLocationSettingsAlert = (onCancel?: () => void) =>
     onCancel,
   );
 
-/** Leads to the switch that is off: the app's own, or on iOS that of the whole phone. `service` is for the log. */
+/** Offers to open the setting that is off: the app's permission or, on iOS, Location Services. `service` is logged. */
 export function showLocationRefusal(status: PermissionStatus, service: string, onCancel?: () => void) {
   if (!isIOS() || status !== 'unavailable') return showLocationSettingsAlert(onCancel);
   const openPrivacySettings = () =>
@@ -61,7 +61,7 @@ export function goToSettingsAlertWayfinding(
   ]);
 }
 
-/** Shows the way to a point of the property: on iOS the indoor map, where there is none the map document. */
+/** Shows the way to a point of interest: on the indoor map (iOS) if available, otherwise in the map document. */
 export function toggleWayFinding(
   siteId: string,
   settings: PropertySettings,
