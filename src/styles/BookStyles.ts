@@ -18,7 +18,7 @@ export const BookStyles = StyleSheet.create({
   container: page,
   tabBarTextStyle: { fontSize: 14, letterSpacing: 0.5 },
   containerBook: { ...page, width: PHONE_WIDTH },
-  /** Content that is shorter than its list can be pulled anywhere. */
+  /** Lets pull-to-refresh start anywhere, even when the content is shorter than the list. */
   pullableContent: { flexGrow: 1 },
 
   containerFilter: { ...row, justifyContent: 'flex-end', paddingRight: 25 },

@@ -36,8 +36,8 @@ const keyLabel = {
 const roomLine = { fontSize: 17, lineHeight: 21, textAlign: 'center' } as const;
 
 /**
- * Online check-in and the room-is-ready screen. Names that end in Svr belong to the first property's
- * room-is-ready screen, which draws dark texts on a light picture.
+ * Online check-in and the room-is-ready screen. Names that end in Svr belong to the first property's room-is-ready
+ * screen, which has dark text on a light picture.
  */
 export const CheckinStyles = StyleSheet.create({
   // Shared buttons

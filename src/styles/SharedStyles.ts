@@ -474,7 +474,7 @@ export const SharedStyles = StyleSheet.create({
     paddingRight: 20,
     pointerEvents: 'box-none',
   },
-  // With its longer label the pill is wider than this; folded, it leaves the rest to the page under it.
+  // With its longer label the pill overflows this width; collapsed, it leaves the page beside it tappable.
   containerFloatingButtonAnimated: {
     flexDirection: 'row',
     justifyContent: 'flex-end',
@@ -595,7 +595,7 @@ export const SharedStyles = StyleSheet.create({
   modalCloseIcon: { width: 20, height: 20 },
   maintenanceLogo: {
     width: 220,
-    // On a small phone the picture leaves its place to the text.
+    // On a small phone the picture shrinks to make room for the text.
     height: Math.min(210, Math.max(54, PHONE_HEIGHT - 570)),
     alignSelf: 'center',
   },

@@ -279,7 +279,7 @@ export const homeStyles = StyleSheet.create({
     justifyContent: 'space-between',
     width: PHONE_WIDTH,
     paddingHorizontal: 10,
-    // The crest's place is always kept free, so that the bar stays where it is from tab to tab.
+    // Always reserves room for the crest, so that the bar does not jump from tab to tab.
     marginBottom: 30,
   },
   tierHeaderImageContainer: { position: 'absolute', bottom: 2, pointerEvents: 'none' },

@@ -26,7 +26,7 @@ type Props = {
   look: { row: ViewStyle; pin: ImageStyle };
 };
 
-/** The text in parts, of which every second one is the wanted text, in whatever letters. */
+/** Splits `text` around each case-insensitive match of `wanted`. The matches are at the odd indexes. */
 function splitAt(text: string, wanted: string): string[] {
   const start = wanted ? text.toLowerCase().indexOf(wanted.toLowerCase()) : -1;
   if (start < 0) return [text];

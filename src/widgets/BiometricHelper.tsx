@@ -9,7 +9,7 @@ import { Colors } from '../styles/Colors';
 
 const onAndroid = (testID: string) => (isIOS() ? undefined : testID);
 
-/** What the phone offers to recognise the guest by, in words and as a picture. */
+/** The name and the icon of the biometric method that the phone offers. */
 export async function checkAvailabilityBiometrics() {
   const kind = await getBiometryKind().catch(() => null);
   const { name, image } = defineBiometricTypeImage(kind);

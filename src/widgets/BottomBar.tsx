@@ -13,7 +13,7 @@ type Props = {
   look?: ButtonLook;
   /** The style of the whole bar. The page fades away in its top padding. */
   style?: ViewStyle & { paddingTop: number };
-  /** The style of what lies behind the button. Its bottom padding grows to clear the safe area. */
+  /** The style of the background behind the button. Its bottom padding grows to clear the safe area. */
   groundStyle?: ViewStyle & { paddingBottom: number };
   /** Tells how much of the page the bar covers. */
   onHeight?: (height: number) => void;

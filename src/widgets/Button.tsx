@@ -18,14 +18,14 @@ export type ButtonProps = {
   testID: string;
   titleTestID?: string;
   accessibilityLabel?: string;
-  /** Filled for the way on, outlined for the second choice, plain for the way out. */
+  /** Filled for the primary action, outlined for the secondary one, plain for cancelling or leaving. */
   kind?: keyof typeof LOOKS;
   /** Replaces the look of `kind`, for a button that has entries of its own in a style table. */
   look?: ButtonLook;
-  /** Looks out of use, yet can be pressed. */
+  /** Looks disabled but can still be pressed. */
   isDimmed?: boolean;
   disabled?: boolean;
-  /** Its place on the page. */
+  /** For layout: margins and position. */
   style?: StyleProp<ViewStyle>;
 };
 

@@ -7,9 +7,9 @@ type Props = {
   onPress: () => void;
   testID?: string;
   accessibilityLabel?: string;
-  /** Its place on the page. */
+  /** For layout: margins and position. */
   style?: StyleProp<ViewStyle>;
-  /** Where the cross is not the dark one of a sheet. */
+  /** Replaces the default dark cross. */
   image?: ImageProps;
 };
 

@@ -19,7 +19,7 @@ type Props = IconProps & {
   data: CardProduct;
   navigation: NavigationHandle;
   onPressAction?: CardPress;
-  /** The product's field that holds the picture, or the picture's own address. */
+  /** The name of the product's field that holds the picture, or the picture's URL. */
   carouselImage?: string;
   /** Without it the card is a picture and nothing else. */
   isShowDescription?: boolean;
@@ -28,7 +28,7 @@ type Props = IconProps & {
   hideDescription?: boolean;
   /** Offers the booking buttons with any product, not only with offers of rooms. */
   isRoomsList?: boolean;
-  /** Whose picture stands in for a missing one; else that of the current property. */
+  /** The property whose placeholder replaces a missing picture; defaults to the current one. */
   siteId?: string;
 };
 

@@ -9,7 +9,7 @@ type Props = {
   data: CardProduct;
   navigation: NavigationHandle;
   onPressAction?: CardPress;
-  /** Such an offer is booked on its own web page, everything else where the list says. */
+  /** A room offer is booked on its own web page; for anything else the list's `onPressAction` decides. */
   isRoomOffer: boolean;
 };
 
@@ -17,7 +17,7 @@ type Props = {
 export function ContentCardButtons({ data: product, navigation, onPressAction, isRoomOffer }: Props) {
   const ctasOf = (type: string) =>
     product.mobile_ctas?.filter(({ target_type }) => target_type.toLowerCase() === type) ?? [];
-  // A favourite brings the links of its details page along: the secondary ones are its menu and its terms.
+  // A favourite carries the links of its details page; skip the secondary ones, which are its menu and terms.
   const link = ctasOf('link').find(({ target, cta_type }) => target && cta_type !== 'Secondary');
 
   const openBookingPage = (target: string) =>

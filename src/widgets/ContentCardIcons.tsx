@@ -25,7 +25,7 @@ export type IconProps = {
   iconButtonImageSrc?: ImageSourcePropType;
   iconButtonLabel?: string;
   onIconButtonPress?: () => void;
-  /** The event of the heart and of the telephone. */
+  /** The analytics event of the favourite and call buttons. */
   eventName?: string;
 };
 
@@ -36,7 +36,7 @@ export function ContentCardIcons(props: Props) {
   const { data: product, title, eventName, iconButtonImageSrc, locatorPressedAction, locatorPoiId } = props;
   const { contact_number, sitecore_id: linkId, type: list } = product;
   const dispatch = useAppDispatch();
-  // A card keeps the heart that it was made with.
+  // Whether the card has a heart is decided once, on mount.
   const [hasHeart] = useState(
     props.isfavoriteButtonShown && Boolean(product.onClickImageUrl || product.slug),
   );

@@ -12,17 +12,17 @@ import type { CardPress } from './cardProduct';
 type Props = {
   item: ContentProduct[];
   titles?: string;
-  /** Given to every product, for the events of its card. */
+  /** Copied onto every product, for its card's analytics events. */
   type?: string;
   navigation: NavigationHandle;
   onPressAction?: CardPress;
 
   isChevronShown?: boolean;
-  /** The route that shows the whole list, and what it is told; without that it is told the title. */
+  /** The route that shows the whole list. It is passed `landingScreen`, or the title if that is missing. */
   screenName?: string;
   landingScreen?: string;
   analyticsObj?: { name: string; type: string; eventName?: string };
-  /** The event of the cards; else that of the chevron. */
+  /** The cards' analytics event; defaults to the chevron's. */
   eventName?: string;
 
   isfavoriteButtonShown?: boolean;
@@ -30,9 +30,9 @@ type Props = {
   carouselImage?: string;
   isShowDescription?: boolean;
 
-  /** A line that parts the row from the next one; it needs a title. */
+  /** Shows a divider below the row, if the row has a title. */
   isLineVisible?: boolean;
-  /** The strong form of that line. */
+  /** Uses the stronger style for that divider. */
   isInfitinyLine?: boolean;
 
   isRoomsList?: boolean;

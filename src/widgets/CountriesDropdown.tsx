@@ -15,7 +15,7 @@ type Props<Context> = {
   context: Context;
 };
 
-/** A list of all countries over the whole parent. It stays until the caller takes it away. */
+/** A list of all countries that covers its parent. It stays until the caller unmounts it. */
 export function CountriesDropdown<Context>({
   isShowPhoneCode,
   onPressAction,

@@ -25,7 +25,7 @@ export type TextFieldHandle = ComponentRef<typeof TextInput>;
 
 /** The styles that a form gives its fields. */
 export type FieldLook = {
-  /** A box takes the error colour with all that it holds; of an underlined field only the line does. */
+  /** On an error a boxed field turns the error colour entirely; an underlined field only colours its line. */
   isBoxed?: boolean;
   frame?: StyleProp<ViewStyle>;
   /** Holds the text and the control at its right. */
@@ -46,9 +46,9 @@ type FieldProps = {
   value: string;
   /** Shown under the field, which then takes the error colour. */
   error?: string | false;
-  /** The box of the check-in form, unless the form has a look of its own. */
+  /** Defaults to the boxed look of the check-in form. */
   look?: FieldLook;
-  /** Its place on the page. */
+  /** For layout: margins and position. */
   style?: StyleProp<ViewStyle>;
 };
 
@@ -56,13 +56,13 @@ type TextFieldProps = FieldProps &
   Omit<TextInputProps, 'value' | 'placeholder' | 'style' | 'testID'> & {
     ref?: Ref<TextFieldHandle>;
     testIDs?: { container?: string; label?: string; input?: string } & ErrorIDs;
-    /** Stands in the frame, left of label and text. */
+    /** Rendered inside the frame, left of the label and the text. */
     leading?: ReactNode;
-    /** Stands in the frame, right of them. */
+    /** Rendered inside the frame, right of the label and the text. */
     trailing?: ReactNode;
-    /** Stands before the text while the label is raised. */
+    /** Rendered before the text while the label is raised. */
     prefix?: ReactNode;
-    /** Stands right under the frame. */
+    /** Rendered directly below the frame. */
     children?: ReactNode;
     /** How far the label slides up. */
     labelRise?: number;
@@ -79,7 +79,7 @@ const FieldError = ({ error, look, testIDs }: ErrorProps) =>
     </View>
   ) : null;
 
-/** A text input whose label is its placeholder until it has the focus or a text. */
+/** A text input with a floating label, which acts as the placeholder while the input is empty and unfocused. */
 export const FormTextField = memoField(function FormTextField(props: TextFieldProps) {
   const {
     label,

@@ -12,12 +12,12 @@ import { useVideoFiles } from './useVideoFiles';
 import { VideoPlayer } from './VideoPlayer';
 
 export type BannerItem = {
-  /** The address of a picture, or of a video's page. */
+  /** The URL of a picture, or of a video's page. */
   content?: { uri?: string };
   is_video?: boolean;
 };
 
-/** The address of a room's picture has no file extension. */
+/** The URL of a room's picture has no file extension. */
 type RoomPicture = { mobile_image_source?: string | null };
 
 type Props =

@@ -13,11 +13,11 @@ type Props = {
   status: ListStatus;
   onRetry: () => void;
   emptyText?: string;
-  /** The ids are this with "_waiting", "_failed", "_empty" and "_retry_btn". */
+  /** The prefix of the test ids, which end in "_waiting", "_failed", "_empty" and "_retry_btn". */
   testID?: string;
 };
 
-/** Stands where a list has no rows, and says why. As a `ListEmptyComponent` it leaves the list pullable. */
+/** The loading, error or empty state of a list. Use it as `ListEmptyComponent` to keep pull-to-refresh working. */
 export function ListNotice({ status, onRetry, emptyText = AppConstants.EMPTY_LIST, testID = 'list' }: Props) {
   const settings = useAppSelector((state) => state.common.selectedSettingsAction);
 

@@ -3,7 +3,7 @@ import type { VideoPlayer } from 'expo-video';
 import { StyleSheet } from 'react-native';
 import { MediaControls } from './MediaControls';
 
-/** Answers as a player does that has no video to draw. */
+/** Behaves like a player, without rendering any video. */
 function fakePlayer() {
   const listeners: Record<string, (event?: object) => void> = {};
   const player = {

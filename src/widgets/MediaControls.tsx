@@ -95,7 +95,7 @@ export function MediaControls({ player }: { player: VideoPlayer }) {
         style={styles.bar}
         onLayout={({ nativeEvent }) => setBarWidth(nativeEvent.layout.width)}
         onStartShouldSetResponder={() => duration !== null}
-        // True keeps a carousel around the video from taking the finger over.
+        // Returning true stops a surrounding carousel from taking over the gesture.
         onResponderGrant={() => true}
         onResponderTerminationRequest={() => false}
         onResponderTerminate={() => setTarget(null)}

@@ -17,9 +17,9 @@ import { useNotificationPrompt } from './useNotificationPrompt';
 const { HOME_SCREEN } = AppConstants;
 
 type Props = {
-  /** The beginning of every test id. */
+  /** The prefix of every test id. */
   screenName: string;
-  /** Names the page in analytics. With it, the card looks anew at every focus whether it is due. */
+  /** The page name for analytics. When set, the card also rechecks on every focus whether to show. */
   pageName?: string;
   /** The property's settings win over these three. */
   title?: string;

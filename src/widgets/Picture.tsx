@@ -8,14 +8,14 @@ import { getDefaultImage } from '../utils/images';
 import { getImage } from '../utils/url';
 
 type Props = {
-  /** A complete address, or a path at the property's asset host. */
+  /** An absolute URL, or a path on the property's asset host. */
   path?: string | null;
   label: string;
-  /** Whose own picture stands in; else that of the current property. */
+  /** The property whose placeholder is used; defaults to the current one. */
   siteId?: string;
 };
 
-/** A picture of the content system. Until it is there, and without one, the property's own is shown. */
+/** A picture from the content system. Shows the property's placeholder while it loads, or if there is none. */
 export function Picture({ path, label, siteId }: Props) {
   const settings = useAppSelector((state) => state.common.selectedSettingsAction);
   const properties = useAppSelector((state) => state.common.appSettingsAction);

@@ -10,11 +10,11 @@ type Props = {
   launch: Launch;
   onExit: () => void;
   onLoadEnd: () => void;
-  /** With a status: the vendor has answered, but not with the game. */
+  /** `status` is set when the vendor responded with an HTTP error instead of the game. */
   onError: (reason: string, status?: number) => void;
 };
 
-/** The game's own frame tells it that the guest wants to leave. */
+/** Forwards the "GoBack" message that the game's frame posts when the guest wants to leave. */
 const FORWARD_EXIT = `addEventListener('message', ({ data }) => {
   try {
     const message = typeof data === 'string' ? JSON.parse(data) : data;
@@ -31,7 +31,7 @@ function isExit(text: string) {
   }
 }
 
-/** A promotion's game. It is made for a phone held sideways, so it is drawn turned. */
+/** A promotion's game. It is made for landscape, so it is rendered rotated. */
 export function PromotionPage({ url, launch, onExit, onLoadEnd, onError }: Props) {
   const [{ width, height }, setSize] = useState<Pick<LayoutRectangle, 'width' | 'height'>>({
     width: 0,

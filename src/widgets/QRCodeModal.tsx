@@ -34,7 +34,7 @@ type Content = {
   QRCodeValue?: string;
   SubTitle?: string;
   ProfileName?: string;
-  /** A text with "Room" in it is shown as a masked room number. */
+  /** A string that contains "Room" is shown as a masked room number. */
   PlayerId?: string;
   QRInstruction?: string;
 };
@@ -63,7 +63,7 @@ export function QRCodeModal(props: Props) {
   const open = () => {
     dispatch(reportOpening);
     if (props.isInvalidTicket) return props.callback?.();
-    // What came after the last closing may be the code of another room.
+    // A response that arrived after the sheet last closed may hold another room's code.
     if (isPhysicalKey) dispatch(updateBarcodeContent(null));
     setIsShown(true);
     props.onOpenModal?.(true);
@@ -209,7 +209,7 @@ function PhysicalKey({ SizeBarcodeImage: size = 140, ProfileName, isShown, onFai
           </View>
         ))}
       </ScrollView>
-      {/* The header stays free: an iPhone has no other way out while the service is silent. */}
+      {/* Leaves the header uncovered: on iOS it is the only way out while the request hangs. */}
       {isShown && !code && (
         <View testID="qrcode_modal_masking_overlay" style={SharedStyles.containerLoadingIndicator}>
           <View style={SharedStyles.maskStyleLoadingIndicator} />

@@ -24,7 +24,7 @@ type Props = {
   sourceScreen: string;
   title: string;
   containerStyle?: Style;
-  /** One line on the tier's band, which leaves the room to the reservations and tells of no failure. */
+  /** Shrinks the card to one line on the tier band, to make room for the reservations. Shows no error state. */
   hasReservation?: boolean;
 };
 
@@ -128,7 +128,7 @@ function Full({ balance, style, onPress }: VariantProps) {
   );
 }
 
-/** A screen reader gets at once what the card shows in turns. */
+/** A screen reader gets all the texts at once that the card rotates through. */
 const wordsOf = (balance: PointBalance) => [
   AppConstants.REWARD_BALANCE_CARD_TEXT,
   textsOf(balance).map((text) => [', ', text]),

@@ -5,7 +5,7 @@ import { useAppDispatch, useAppSelector } from '../app/store/hooks';
 import { images } from '../assets/images';
 import { SharedStyles } from '../styles/SharedStyles';
 
-/** Hides the first number of the text: a bullet at the end for each of its digits. */
+/** Removes the first number from the string and appends one bullet for each of its digits. */
 function masked(text: string) {
   const digits = /\d+/.exec(text)?.[0] ?? '';
   return text.replace(digits, '') + ' •'.repeat(digits.length);

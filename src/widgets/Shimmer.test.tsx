@@ -2,7 +2,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 import { Shimmer } from './Shimmer';
 
-// As in the browser, where a loop is run by the script.
+// As in the browser, where the animation loop runs in JavaScript.
 jest.mock('../../platform/nativeDriver', () => ({ NATIVE_DRIVER: false }));
 
 it('lets the light slide through the whole box again and again', async () => {

@@ -5,7 +5,7 @@ import { PHONE_WIDTH } from '../../platform/window';
 
 type Props = {
   isLoading?: boolean;
-  /** The size is in points: the light band takes it over. */
+  /** Width and height must be numbers: the sliding band uses them too. */
   containerStyle?: ViewStyle & { width?: number; height?: number };
   children?: ReactNode;
 };
@@ -21,7 +21,7 @@ export const Shimmer = ({ isLoading = false, containerStyle, children }: Props) 
   );
 
 function Band({ width, height }: { width: number; height: number }) {
-  // A loop goes back to the value that its animation was made with: the way is counted from 0 to 1.
+  // A loop resets to the animated value's initial value, so animate from 0 to 1 and interpolate the offset.
   const [way] = useState(() => new Animated.Value(0));
   const translateX = way.interpolate({ inputRange: [0, 1], outputRange: [-width, width] });
 

@@ -11,7 +11,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** A large area that gives way a little under the finger. */
+/** A large pressable area that shrinks slightly while pressed. */
 export function ShrinkingButton({ testID, onPress, style, timing, children }: Props) {
   const [pressure] = useState(() => new Animated.Value(0));
   const press = (toValue: number) =>

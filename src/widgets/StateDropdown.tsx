@@ -10,7 +10,7 @@ type Props = {
   onPressBlankSpace: () => void;
 };
 
-/** The states of a country over the whole parent. It stays until the caller takes it away. */
+/** A list of a country's states that covers its parent. It stays until the caller unmounts it. */
 export function StateDropdown({ selectedCountry, onPressAction, onPressBlankSpace }: Props) {
   const states = useMemo(() => getStatesOfCountry(selectedCountry), [selectedCountry]);
 

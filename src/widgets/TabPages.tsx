@@ -19,18 +19,18 @@ export type Tab = {
   key: string;
   label: string;
   testID?: string;
-  /** Stands after the label. */
+  /** Rendered after the label. */
   badge?: ReactNode;
 };
 
 type BarProps = {
   routes: Tab[];
   index: number;
-  /** Told of every press, also of one on the tab that is shown. Nothing changes until `index` does. */
+  /** Called on every press, even on the active tab. The component is controlled: only `index` switches tabs. */
   onTabPress: (index: number) => void;
-  /** For more tabs than fit: each is as wide as its label, and the chosen one moves to the left edge. */
+  /** For more tabs than fit: each is as wide as its label, and the active one scrolls to the left edge. */
   isScrollable?: boolean;
-  /** The tab that moves there, if it is not the chosen one. */
+  /** The tab to scroll to the left edge instead of the active one. */
   leftIndex?: number;
   barStyle?: ViewStyle;
   labelStyle: TextStyle;
@@ -45,7 +45,7 @@ type Props<Route extends Tab> = BarProps & {
 
 const ignore = () => {};
 
-/** Pages under a row of tabs. A page is drawn once it, or one beside it, is shown. They cannot be swiped. */
+/** Pages under a tab bar, without swiping. A page first renders when it or a neighbour becomes active. */
 export function TabPages<Route extends Tab>({ renderScene, isBarHidden, ...bar }: Props<Route>) {
   const routes: Route[] = bar.routes;
   if (routes.length === 0) return null;

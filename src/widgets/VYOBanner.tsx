@@ -56,7 +56,7 @@ export function VYOBanner({ contentStyle }: { contentStyle?: StyleProp<ViewStyle
   );
 }
 
-/** Opens the page of an address template, after the sign-in or the renewal that it needs. */
+/** Opens the page of a URL template, after signing in or renewing the token if necessary. */
 function useStayPage() {
   const dispatch = useAppDispatch();
   const navigation = useScreenNavigation();
@@ -149,7 +149,7 @@ const VYOBannerStyles = StyleSheet.create({
     fontWeight: 'bold',
     color: Colors.POLYCHROME_1,
   },
-  // A triangle of borders: the first screen would load the whole drawing library for this alone.
+  // A triangle made of borders, so that the first screen does not load the SVG library just for this.
   arrow: {
     borderLeftWidth: 4,
     borderTopWidth: 3,

@@ -4,7 +4,7 @@ import { isIOS } from '../../platform/system';
 import { MediaControls } from './MediaControls';
 
 type Props = {
-  /** The address of the video file itself. */
+  /** The URL of the video file itself. */
   videoLink: string;
 };
 
@@ -23,6 +23,6 @@ function Player({ videoLink }: Props) {
 
 const styles = StyleSheet.create({
   container: { flex: 1 },
-  // In the browser a video does not stretch between its edges.
+  // In the browser, insets alone do not stretch a video: it needs a width and a height.
   video: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%', backgroundColor: 'black' },
 });

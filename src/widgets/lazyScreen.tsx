@@ -3,14 +3,14 @@ import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { AppConstants } from '../app/constants/AppConstants';
 import { Colors } from '../styles/Colors';
 
-/** A screen as a navigator takes it. Its table has checked that the screen fits the route. */
+/** The component type that navigators take. The route table has already type-checked each screen's params. */
 export type ScreenComponent = FunctionComponent<object>;
 
 type Source = { load: () => Promise<ScreenComponent>; loaded: ScreenComponent | null; waiting: ReactNode };
 
 /**
- * A screen whose code is loaded when it is first opened. It then mounts after the navigator's first "focus"
- * event: a listener would miss that one, `useFocusEffect` does not. `waiting` is drawn until then.
+ * A screen whose code is loaded when it is first opened. It then mounts after the navigator's first "focus" event: a
+ * listener would miss that one, `useFocusEffect` does not. `waiting` is rendered while it loads.
  */
 export function lazyScreen<Name extends string, Module extends Record<Name, FunctionComponent<never>>>(
   loadModule: () => Promise<Module>,

@@ -8,8 +8,8 @@ const isSame = ({ testIDs, ...before }: Props, { testIDs: nextIDs, ...next }: Pr
   shallowEqual(before, next) && shallowEqual(testIDs, nextIDs);
 
 /**
- * A form is drawn anew with every letter, and hands each field new handlers and test ids. This field is drawn only
- * when it looks different; its handlers are the newest all the same.
+ * A form re-renders on every keystroke and passes each field new handlers and test ids. A field wrapped in this
+ * re-renders only when it would look different, but still calls the latest handlers.
  */
 export function memoField<FieldProps extends object>(Field: FunctionComponent<FieldProps>) {
   const Kept = memo(Field as FunctionComponent<Props>, isSame);

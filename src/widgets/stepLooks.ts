@@ -2,7 +2,7 @@ import type { ImageStyle, StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { CheckinStyles } from '../styles/CheckinStyles';
 import type { ButtonLook } from './Button';
 
-/** Which styles the elements of a `StepPage` are drawn with. */
+/** The styles of a `StepPage`'s elements. */
 export type StepLook = {
   page: StyleProp<ViewStyle>;
   content: StyleProp<ViewStyle>;

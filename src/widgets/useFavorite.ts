@@ -20,7 +20,7 @@ export function useFavorite(record: FavoriteProduct, otherIds: (string | undefin
     for (const product of isFavorite ? marked.map((id) => ({ sitecore_id: id })) : [record]) {
       setFavoriteList(!isFavorite, product).then(
         ({ favoriteList, favoriteListId }) => dispatch(updateFavoriteData(favoriteList, favoriteListId)),
-        // The refused write has been reported.
+        // The failed write is already logged.
         () => {},
       );
     }

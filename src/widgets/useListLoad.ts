@@ -5,10 +5,7 @@ import type { AppThunk } from '../app/store/store';
 import { useOnReconnect } from '../utils/useOnReconnect';
 import type { ListStatus } from './ListNotice';
 
-/**
- * Reads a screen's content at its opening and when the connection is back. `status` is what the screen says
- * when it has nothing to show.
- */
+/** Loads a screen's content on mount and on reconnect. `status` is the state to show while there is no content. */
 export function useListLoad(read: () => AppThunk<Promise<void>>, hasContent: boolean) {
   const dispatch = useAppDispatch();
   const [running, setRunning] = useState<number | null>(null);

@@ -29,7 +29,7 @@ function nextCooldown(steps: number[]): Cooldown {
   return { count, time: new Date(Date.now() + minutes * MINUTE).toISOString() };
 }
 
-/** Whether to ask the guest to allow notifications, and what the two answers do. */
+/** Whether to ask the guest to allow notifications, and the handlers for accepting and dismissing. */
 export function useNotificationPrompt(page: string | undefined, coolDownMinutes?: number[] | null) {
   const [visible, setVisible] = useState(false);
   const check = useCallback(() => void isDue().then(setVisible, console.log), []);
@@ -55,7 +55,7 @@ export function useNotificationPrompt(page: string | undefined, coolDownMinutes?
     const cooldown = nextCooldown(coolDownMinutes ?? COOL_DOWN_MINUTES);
     setValueDB(PREF_KEYS.NOTIFICATION_PROMPT_COOLDOWN, JSON.stringify(cooldown)).then(
       () => setVisible(false),
-      // A refused write has been reported.
+      // A failed write is already logged.
       () => {},
     );
     triggerAnalytics(ANALYTICS_EVENT_NAME.SMA_PUSH_NOTIFICATION_PROMPT_DISMISSED, { page });

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { getVimeoURL } from '../utils/vimeo';
 
-/** The file of each video by the address of its page, all at once when the last one is known. */
+/** Maps each video's page URL to its file URL. Updates once, when all lookups have finished. */
 export function useVideoFiles(pages: string[]) {
   const [files, setFiles] = useState<Record<string, string>>({});
   const wanted = pages.join('\n');

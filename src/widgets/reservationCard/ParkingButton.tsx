@@ -78,7 +78,7 @@ export function ParkingButton({
   );
 }
 
-/** The pass tells the gate when it was made, so an open one is never older than ten minutes. */
+/** The pass carries its creation time for the gate, so an open one is renewed to stay under ten minutes old. */
 function useParkingPass(reservationId: string, lastName?: string | null) {
   const [isOpen, setIsOpen] = useState(false);
   const [qrCodeValue, setQrCodeValue] = useState('');
@@ -88,7 +88,7 @@ function useParkingPass(reservationId: string, lastName?: string | null) {
     const renew = () => setQrCodeValue(encodeQrData(reservationId, lastName));
     renew();
     const timer = setInterval(renew, RENEWAL_TIME);
-    // Timers rest while the phone is in the pocket.
+    // Timers pause while the app is in the background.
     const stopWatching = onAppState((state) => state === 'active' && renew());
     return () => {
       clearInterval(timer);

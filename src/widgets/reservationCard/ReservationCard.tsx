@@ -149,7 +149,7 @@ function Reservation({ data: record, navigation, origin, disabled }: Props<Reser
   );
 }
 
-/** The clock alone opens check-in and check-out. */
+/** Check-in and check-out open with the time of day, without any change in the store. */
 function useRedrawEveryMinute() {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   useEffect(() => {

@@ -31,7 +31,7 @@ export type Card = {
   record: ReservationRecord;
   origin?: CardOrigin;
   navigation: Pick<NavigationHandle, 'dispatch'>;
-  /** Lives as long as the card: one that is gone acts on no answer, one that waits asks nothing more. */
+  /** Tied to the card: responses are ignored after it unmounts, and taps while a request is pending. */
   task: ReturnType<typeof useTask>;
 };
 
@@ -163,7 +163,7 @@ async function checkinValidationButton(card: Card, isShown: () => boolean) {
   dispatch(resetValidateCheckin());
   if (!answer || !isShown()) return;
 
-  // A return to the home screen during the wait has cleared it, and the key's introduction reads it.
+  // Set it again: returning to Home during the request clears it, and the key onboarding reads it.
   dispatch(setReservationData(stayOf(card)));
   if (answer.isCheckinAble)
     navigateToPage(navigation, 'id_verification_screen', { item: stayOf(card), origin }, false, 1);

@@ -12,7 +12,7 @@ function nameAndSource(record: ReservationRecord, origin?: CardOrigin) {
   return { Name: reservation_details.Name, Source };
 }
 
-/** What the events of a card's buttons tell about its reservation. */
+/** The reservation's parameters for the analytics events of a card's buttons. */
 export function getPropertyAnalytics(record: ReservationRecord, origin?: CardOrigin) {
   const { reservation_id, room_code, room_number, number_of_adults, number_of_children } = record;
   const { Name, Source } = nameAndSource(record, origin);

@@ -19,7 +19,7 @@ type Props = Country & { onClickCountryCode: () => void; onSend: (guest: SharedG
 
 const DISABLED_BUTTON = { ...SHEET_BUTTON, frame: SharedStyles.buttonDoneDisabled };
 
-/** Takes back a last character that no name may hold. */
+/** Drops the last character if a name may not contain it. */
 const onChangeValueRegex = (text: string) => removeEmoji(removeEmoji(text).replace(/[^a-zA-Z '‘’`]$/u, ''));
 
 function maskNumber(text: string, countryCode: string) {

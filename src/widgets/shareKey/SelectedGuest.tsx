@@ -22,7 +22,7 @@ type PendingProps = {
   onCancel: () => void;
 };
 
-/** A number with another calling code stands as it was sent. */
+/** A number with another calling code is shown unformatted. */
 const shownNumber = (number: string) =>
   /^\+[^1]/.test(number) ? number : `+1-${formatPhoneNumber(number, 'plus')}`;
 
@@ -74,7 +74,7 @@ export function PendingGuest({ guest, resendStatus, onResend, onCancel }: Pendin
   );
 }
 
-/** A guest who stands on the reservation already, and finds it by their own confirmation number. */
+/** A guest who is already on the reservation, and finds it by their own confirmation number. */
 export function ListedGuest({ guest }: { guest: SharedGuest }) {
   const [isCopiedToClipboard, setCopied] = useState(false);
   const copy = () => setStringAsync(guest.confirmationId ?? '').then(setCopied, () => {});

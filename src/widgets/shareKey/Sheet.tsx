@@ -22,7 +22,7 @@ import { GeneralLoadingSpinner } from '../GeneralLoadingSpinner';
 
 type Props = {
   isBusy: boolean;
-  /** Lies in the sheet's place, which keeps what was typed. */
+  /** Shown instead of the sheet, which stays mounted and keeps what was typed. */
   picker: ReactNode;
   onBack?: () => void;
   onClose: () => void;
@@ -40,8 +40,8 @@ export function Sheet({ isBusy, picker, onBack, onClose, onBackKey, children }: 
     return () => slide.stop();
   }, [translateY]);
 
-  // The fields stand under a long text, and the keyboard leaves room for only one of the two. On a
-  // small phone not even all fields fit, so the one that is typed into goes to the top.
+  // The fields are below a long text, and the keyboard leaves room for only one of the two. On a small phone not even
+  // all fields fit, so the focused one is scrolled to the top.
   const body = useRef<ComponentRef<typeof ScrollView>>(null);
   useEffect(() => {
     const subscription = Keyboard.addListener('keyboardDidShow', () => {

@@ -15,7 +15,7 @@ import { Sheet } from './Sheet';
 type Props = {
   /** The stay whose key is shared. */
   reservationData: ReservationRecord;
-  /** The host takes the sheet away; what was begun in it goes on. */
+  /** The parent unmounts the sheet; requests that were started in it continue. */
   onClickCloseModal: () => void;
 };
 

@@ -38,7 +38,7 @@ export function isRowDisabled(guest: SharedGuest, guests: SharedGuest[], isPast:
   return badge === 'active' || (badge === 'pending' && isPast);
 }
 
-/** What the guest is asked to do with "one guest"; null while a key is out. */
+/** The verb that the header puts before "one guest"; null while a guest holds a key. */
 export function getTextHeaderSharewith(guests: SharedGuest[], isCheckout: boolean) {
   const holdsKey = (guest: SharedGuest) =>
     hasStatus(guest, 'issued', 'active') ||

@@ -60,10 +60,10 @@ export const loadGuests =
     );
   };
 
-/** The invitations that are on their way. They outlive the sheet that sent them. */
+/** The invitation requests in flight. They outlive the sheet that sent them. */
 const sendings = new Set<Promise<void>>();
 
-/** Has the link sent to the guest's phone, and tells whether it went out. */
+/** Asks the service to send the link to the guest's phone. Resolves with whether it was sent. */
 export const doSendInvitation =
   (confirmationId: string, guest: SharedGuest, status: 'send' | 'resend'): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
@@ -91,7 +91,7 @@ export const doCancelInvitation =
   (primaryConfirmationId: string, guest: SharedGuest): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const isCurrent = rememberOwner('both');
-    // A link that goes out after the withdrawal would work.
+    // Wait for invitations in flight: a link sent after the cancellation would still work.
     const lowerOverlay = holdOverlay();
     await Promise.all(sendings);
     lowerOverlay();
@@ -104,7 +104,7 @@ export const doCancelInvitation =
     await dispatch(cancelInvitation(body, authorizationOf(auth.login), common.featureFlags.NewRelicSDK));
     const answer = getState().shareWith.cancelShareWithInvitation;
     const { code, errorCode, isFromBaseService } = (answer ?? {}) as Partial<Failure & { errorCode: string }>;
-    // Nothing is left to cancel, as when the request was repeated after its answer got lost.
+    // Nothing is left to cancel, for example when the request was repeated after a lost response.
     if (errorCode === AppConstants.SHARE_WITH_ERROR_STATE.SHARE_WITH_NOT_FOUND) return;
     if (isErrorAnswer(answer) || code === 400 || code === 409) {
       const content = AppConstants.SHARE_WITH_ERROR_STATE.UNABLE_CANCEL_DIGITAL_KEY;
