@@ -25,7 +25,7 @@ const NEXT_BUTTON = {
   title: DigitalKeyStyles.titleButtonNextOnboarding,
 };
 
-/** The room that the page leaves above its cross. Only a higher status bar pushes the page down. */
+/** The space above the close button. Only a taller status bar pushes the page down. */
 const CROSS_TOP = DigitalKeyStyles.containerOnboarding.paddingTop + DigitalKeyStyles.iconCloseOnboarding.top;
 
 /** The second part of each text is bold. */

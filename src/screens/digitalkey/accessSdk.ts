@@ -1,4 +1,4 @@
-// The app's one door to the access SDK. What is drawn at the start reaches it through `import()` only.
+// The app's only import of the access SDK. Code that runs at startup must load this file with `import()`.
 import sdk, { AccessManagement, Debugger, LOCK_VENDOR } from '../../../sdk';
 import { passOnSdkLine } from './sdkLog';
 

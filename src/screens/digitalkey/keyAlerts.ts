@@ -24,7 +24,7 @@ export function setAlert(question: Question) {
   );
 }
 
-/** Opens the page on which permissions are given. With a source, that is reported. */
+/** Opens the app's permission settings. Sends an analytics event if `Source` is given. */
 export function openPermissions(Source?: string) {
   if (Source) triggerAnalytics(ANALYTICS_EVENT_NAME.DIGITAL_KEY_BLUETOOTH_SETTINGS, { Source });
   return openAppSettings();

@@ -19,7 +19,7 @@ function asker() {
   return { playerId, access_token, profile: auth.userProfile, logSuccess: common.featureFlags.NewRelicSDK };
 }
 
-/** Asks whether the guest who booked may have the key. Without `isAllowed` the answer is no verdict. */
+/** Asks whether the guest who booked may have the key. A result without `isAllowed` is neither a yes nor a no. */
 export async function validateOwnKey(confirmationId: string): Promise<DigitalKeyValidation> {
   const { dispatch, getState } = getStore();
   const { playerId, access_token, logSuccess } = asker();
@@ -46,10 +46,10 @@ const REFUSALS: Record<string, string | undefined> = {
   SHARE_WITH_VQ_NOPASS: SHARE_WITH_ERROR_STATE.DIGITAL_KEY_RESTRICTED,
 };
 
-/** What the error screen tells an invited guest whose key was refused, where it has words of its own for it. */
+/** The error screen's content for an invited guest's refused key, if the error code has a message of its own. */
 export const refusalContent = ({ errorCode }: DigitalKeyValidation) => REFUSALS[errorCode ?? ''];
 
-/** A new key token for the stay; null when none came. */
+/** Fetches a new key token for the stay; null if that fails. */
 export async function getSdkToken(confirmationId = '') {
   const { dispatch, getState } = getStore();
   const { access_token, profile, logSuccess } = asker();
@@ -69,7 +69,7 @@ export async function getSdkToken(confirmationId = '') {
   return token?.accessToken ? token : null;
 }
 
-/** Loads the access SDK and gives it the token, unless whoever asked has gone meanwhile. */
+/** Loads the access SDK and passes it the token, unless `isWanted` has turned false meanwhile. */
 export async function startSdk(token: DigitalKeyToken, isWanted: () => boolean) {
   const sdk = await import('./accessSdk');
   if (!isWanted()) throw new Error('The key is no longer wanted');
@@ -78,7 +78,7 @@ export async function startSdk(token: DigitalKeyToken, isWanted: () => boolean) 
   return sdk;
 }
 
-/** Keeps what the key link needs. The key screen opens also when the phone refuses to store it. */
+/** Stores what the key link needs. The key screen opens even if storing fails. */
 export function keepForKeyLink(token: DigitalKeyToken, reservation: ReservationRecord) {
   const expiry = Date.now() + (token.expiresIn ?? 0) * 1000;
   return setLiveActivityData(token.accessGrantId, token.userId, reservation, { reservation }, expiry).catch(

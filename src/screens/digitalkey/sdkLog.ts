@@ -4,12 +4,12 @@ import { LOG_TYPE, sendNewRelicLog } from '../../app/log/NewRelicLogger';
 import { getStore } from '../../app/store/StoreHolder';
 import { doCensoredAccessGrantId, filterPortavoData } from '../../utils/digitalKey';
 
-/** Takes one line of the SDK's log, as JSON text. */
+/** Receives one line of the SDK's log as a JSON string. */
 type Forward = (line: string) => void;
 
 const forwards = new Set<Forward>();
 
-/** Hears the SDK's log while the component is mounted, without loading the SDK. */
+/** Subscribes to the SDK's log while the component is mounted, without loading the SDK. */
 export function useSdkLog(forward: Forward) {
   useEffect(() => {
     forwards.add(forward);

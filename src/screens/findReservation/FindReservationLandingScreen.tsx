@@ -59,7 +59,7 @@ export function FindReservationLandingScreen({ navigation, route }: ScreenProps<
     onErrorModal(title, message, onOk);
   };
 
-  // A read that failed leaves nothing but its message.
+  // A failed request leaves only its `message` in the profile.
   const hasProfileError = profile?.status === ERROR || (profile?.message !== undefined && !firstName);
   const hasAlerted = useRef(false);
   const leaveWithError = useEffectEvent(() => alertError(() => removeScreen(navigation, route)));

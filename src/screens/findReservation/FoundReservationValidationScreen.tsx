@@ -31,7 +31,7 @@ export function FoundReservationValidationScreen({ navigation, route }: Props) {
     leaveSearch(navigation);
   }, [dispatch, navigation]);
 
-  // Who comes back from the next screen would find a spinner that never ends.
+  // A guest who came back from the next screen would otherwise find an endless spinner.
   const hasHandedOn = useRef(false);
   useFocusEffect(
     useCallback(() => {

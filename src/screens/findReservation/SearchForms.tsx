@@ -96,7 +96,7 @@ export function ConfirmationForm({ name, number, onChange, onDatesLink }: Number
         keyboardType="ascii-capable"
         returnKeyType="next"
         maxLength={50}
-        // Android's keyboards repeat letters when the text is changed under them.
+        // Android keyboards repeat letters when the value is changed while the guest types.
         onChangeText={(text) => onChange(validateConfirmationId(isIOS() ? text.toUpperCase() : text))}
         onFocus={() => setLeft(false)}
         onBlur={() => setLeft(true)}

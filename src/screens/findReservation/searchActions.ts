@@ -29,8 +29,8 @@ const { PROPERTY, REMOTE_CONFIG_KEYS } = AppConstants;
 export const clearDates = () => setBookDateValue({ label: '' });
 
 /**
- * Makes requests go to another property while the screens stay. The home screen completes the change when the
- * guest gets back there.
+ * Points requests at another property without remounting the screens. The home screen completes the change when the
+ * guest returns to it.
  */
 export const searchAt =
   (siteCode: SiteCode): AppThunk<Promise<void>> =>
@@ -44,16 +44,16 @@ export const searchAt =
       await setValueDB(PREF_KEYS.SELECTED_LOCATION, String(Number(PROPERTY[siteCode].ID) - 1));
       await setValueDB(PREF_KEYS.LOC_CHANGE_FMR, JSON.stringify(change));
     } catch {
-      // The failed write has been reported, and the guest searches at the chosen property all the same.
+      // The failed write is already logged, and the search still goes to the chosen property.
     }
     const stored = getParsedData(getValueDB(PREF_KEYS.APP_SETTINGS) || '[]');
     const properties = isSettingsList(stored) ? soundSettings(stored as PropertySettings[]) : [];
     const settings = properties.find((one) => one.siteCode === siteCode);
-    // With another site id every screen would be built anew.
+    // Keep the old site id: a new one would remount every screen.
     const siteId = getState().common.selectedSettingsAction?.siteId ?? PROPERTY.SVR.ID;
     if (settings) dispatch(updateSelectedSettings({ ...settings, siteId }));
     dispatch(setChangeLocation(change));
-    // A found stay may be checked in before that, and each property has its own card processor.
+    // A found stay may be checked in before the change completes, and each property has its own card processor.
     const { FEATURE_FLAGS, APP_ENDPOINTS } = REMOTE_CONFIG_KEYS[siteCode];
     updateRemoteConfigStore([FEATURE_FLAGS, APP_ENDPOINTS], getSavedRemoteConfigData());
     // The buttons of the old property's stays would send their requests to the new one.
@@ -93,7 +93,9 @@ export const findByNumber =
     };
   };
 
-/** Of "offline" and "failed" the guest has been told; "declined" is an answer that does not say it went well. */
+/**
+ * "offline" and "failed" have already been shown to the guest; "declined" is a response that does not confirm success.
+ */
 type Attaching = 'attached' | 'declined' | 'failed' | 'offline';
 
 /** Takes a found reservation into the guest's account. */

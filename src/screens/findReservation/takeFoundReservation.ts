@@ -59,7 +59,7 @@ const findByDates =
 const hasNumber = ({ external_reservation_id, confirmation_id }: ReservationRecord, number: string) =>
   [external_reservation_id, confirmation_id].some((id) => id?.toUpperCase() === number.toUpperCase());
 
-/** The last read is only for the screen that the guest returns to. */
+/** Polls until the reservation is listed. The last response is not checked: it only refreshes the previous screen. */
 const waitUntilListed =
   (number: string, isOpen: () => boolean): AppThunk<Promise<ReservationRecord | null>> =>
   async (dispatch, getState) => {

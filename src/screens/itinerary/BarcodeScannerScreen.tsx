@@ -50,7 +50,7 @@ function CameraBarcodeScannerScreen({ onTicket, leave }: Props) {
   const [isTorchOn, setIsTorchOn] = useState(false);
   const mayRead = useRef(false);
 
-  // Each time nothing lies over the scanner, it has one window to read one code.
+  // Each time the scanner is uncovered, it gets `SCAN_WINDOW` to read one code.
   useEffect(() => {
     if (!isFocused || isCovered) return;
     const activation = setTimeout(() => {

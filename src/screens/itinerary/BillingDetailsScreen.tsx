@@ -37,10 +37,10 @@ export function BillingDetailsScreen({ route, navigation }: ScreenProps<'billing
   }, [dispatch, navigation, reservationId, confirmationId]);
 
   useBackHeader({ route, navigation }, AppConstants.HEADER_TITLE.BILLING_DETAILS);
-  // Before the first picture: until the read has begun, the store may hold another stay's bill.
+  // Before the first paint: until the request has started, the store may hold another stay's bill.
   useLayoutEffect(() => void load(), [load]);
   useEffect(() => void setAnalyticsState('solmere_state_billing_details'), []);
-  // Counted with every change of what the page shows.
+  // No dependency array: the page view is reported on every render.
   useEffect(() => {
     const page = ANALYTICS_PAGE_NAME.CHECKOUT_BILLING_SUMMARY;
     triggerAnalytics(page, { page, Folio: { total: balance } });

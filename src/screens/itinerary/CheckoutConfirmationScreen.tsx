@@ -24,7 +24,7 @@ export function CheckoutConfirmationScreen({ route, navigation }: ScreenProps<'c
   const leave = () =>
     returnToStart(navigation, isFromItinerary(getStore().getState().checkin.reservationData));
 
-  // The summary lies behind. There the guest would never learn the answer, or could check out a second time.
+  // The summary is below. Going back, the guest would never see the result, or could check out a second time.
   const canGoBack = result !== null && !isCheckedOut(result);
   useBackKey(() => result && leave(), !canGoBack);
   useEffect(() => navigation.setOptions({ gestureEnabled: canGoBack && isIOS() }), [navigation, canGoBack]);

@@ -47,7 +47,7 @@ export function CheckoutSummaryScreen({ route, navigation }: ScreenProps<'checko
     navigateToPage(navigation, 'billing_detail', { data: stay }, false, 2);
   };
   const onConfirmCheckout = () => {
-    // A second touch on the closing question falls on the button below, which asks it again.
+    // A second tap on the closing confirmation sheet can hit the button below it and reopen the sheet.
     dispatch(setSlideUpState({ isShow: false }));
     if (!navigation.isFocused()) return;
     triggerAnalytics(EVENT.CHECKOUT_POPUP_PROCEED);

@@ -9,7 +9,7 @@ import { CheckoutStyles } from './CheckoutStyles';
 
 const LABEL = 'Email Address';
 
-/** An address is found wrong only once the guest has done with it, and right as soon as it is. */
+/** An e-mail address is marked invalid only after editing ends, but valid again as soon as it is. */
 export function useReceiptAddress(offered: string) {
   const [email, setEmail] = useState(() => removeEmoji(offered));
   const [isValid, setIsValid] = useState(true);
@@ -60,7 +60,7 @@ export function ReceiptAddress({ address }: { address: ReturnType<typeof useRece
           }}
         />
         {isFocused && email !== '' && (
-          // A browser would take the focus from the field, and with it this button, before the press is over.
+          // In the browser the field would blur, and this button disappear, before the press completes.
           <View onPointerDown={(event) => event.preventDefault()}>
             <TouchableOpacity
               testID="checkout_summary_deleteemail_btn"

@@ -57,7 +57,7 @@ export const isCheckedOut = (result: CheckoutResult) => result === 'success' || 
 export const textsOf = (result: CheckoutResult, settings: PropertySettings | null) =>
   settings?.checkOut?.confirmationScreen?.[CONTENTS[result]] ?? BUILT_IN[CONTENTS[result]];
 
-/** The settings say by which words the results are known. */
+/** Maps a status to a result. The property's settings define the status string of each result. */
 function resultOf(
   status: string | null | undefined,
   possible: Exclude<CheckoutResult, 'unknown'>[],
@@ -98,7 +98,7 @@ function report({ auth, checkinCheckout }: RootState, result: CheckoutResult, an
   });
 }
 
-/** Sends the check-out, unless the card has refused it already, and tells what came of it. */
+/** Sends the check-out, unless `data` is already a refusal, and resolves with the result. */
 export const finishCheckout =
   (data: CheckoutRequestBody | CheckoutRefusal): AppThunk<Promise<CheckoutResult>> =>
   async (dispatch, getState) => {

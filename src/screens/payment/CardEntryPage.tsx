@@ -11,7 +11,7 @@ type Props = {
   processor: 'freedompay' | 'shift4';
   summary: PaymentSummary;
   keyboardVerticalOffset?: number;
-  /** Of the form. */
+  /** The form's minimum height. */
   minHeight?: number;
   children: ReactNode;
 };

@@ -73,7 +73,7 @@ function textsOf(status: CheckinNotAvailableStatus, settings: PropertySettings |
   }
 }
 
-/** The reason is told by the screen that the guest came from. */
+/** Reports to analytics. The reason is inferred from the screen that the guest came from. */
 function report(routeBelow: string | undefined, status: CheckinNotAvailableStatus, stay: CheckinStay) {
   const reservation_details = { ...checkinPartyDetails(stay), Name: guestName() };
   if (routeBelow === 'freedompay_credit_card_screen') {

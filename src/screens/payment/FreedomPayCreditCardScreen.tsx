@@ -27,7 +27,7 @@ type Form = { html: string; sessionKey?: string };
 const log = (event: string, message: unknown) =>
   sendNewRelicLog({ message }, `${event} FreedomPayCreditCardScreen`);
 
-/** The rest of a message describes the card. */
+/** Reports only `type` and `errors`: the rest of the message holds card details. */
 const failureEvent = (stay: CheckinStay, { type, errors }: FormMessage) => ({
   Reason: { type, errors },
   reservation_details: checkinPartyDetails(stay),

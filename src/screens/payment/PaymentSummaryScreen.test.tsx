@@ -220,7 +220,7 @@ describe('the wallet', () => {
     ['paymentkey', { drop: 'request' }, 0],
     ['pay', { drop: 'answer' }, 1],
   ])('tells of a failure of %s (%j) and stays', async (path, change, payments) => {
-    // The first switch whose route begins the path holds, and "pay" begins "paymentkey".
+    // Sandbox switches match by prefix and the first match wins, so "pay" would also catch "paymentkey".
     if (path === 'pay') await turn('POST /gateway/payment/v3.1/paymentkey', {});
     await turn(`POST /gateway/payment/v3.1/${path}`, change);
     await payWith(WALLET);

@@ -14,7 +14,7 @@ type Props = {
   testIDs: Parameters<typeof StepPage>[0]['testIDs'] & { button: string; label: string };
 };
 
-/** A step's page with one button, from a record of texts as the settings hold them. */
+/** A `StepPage` with one button, built from a texts object in the settings' format. */
 export const ResultPage = ({ look, buttonLook, image, texts, onPress, testIDs }: Props) => (
   <StepPage
     look={look}

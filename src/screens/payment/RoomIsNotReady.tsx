@@ -21,7 +21,7 @@ const WAIT = 2000;
 
 type Props = ScreenProps<'checkin_room_not_ready'>;
 
-/** Where a check-in ends whose stay is not known to be in house. */
+/** The last screen of a check-in when the stay is not known to be in house. */
 export const RoomIsNotReady = (screen: Props) =>
   screen.route.params.data === 'unknown' ? (
     <UnconfirmedCheckin {...screen} />

@@ -43,7 +43,7 @@ const paymentSummary = {
 };
 const gateway = '/gateway/payment/v3.1';
 
-/** The form as it is shown now. What it is made to say takes the way that it takes on a phone. */
+/** The form that is currently shown. Its simulated messages reach the app by the same path as on a phone. */
 async function loadedForm() {
   const page = (await screen.findByTestId('page')).props;
   await act(() => page.onLoadEnd?.());
@@ -89,7 +89,7 @@ type Processor = typeof first | typeof second;
 
 const start = (checkin: object = {}, common = {}) => startCheckin({ checkin, common });
 
-/** A screen that slides stays alive for as long as the clock stands. */
+/** With a slide animation, a popped screen stays mounted until the timers advance. */
 const sliding =
   <Props extends { navigation: Pick<ScreenNavigation, 'setOptions'> }>(Screen: FunctionComponent<Props>) =>
   (props: Props) => {

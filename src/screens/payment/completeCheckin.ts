@@ -15,7 +15,7 @@ import { caller, currentState } from './paymentSteps';
 /** "accepted": the desk has the check-in, and the stay is about to be in house. */
 export type Completion = 'accepted' | 'roomNotReady' | 'notAvailable' | 'failed';
 
-/** Asks once more whether the paid stay can be checked in, and does what the answer allows. */
+/** Checks once more whether the paid stay can be checked in, and proceeds as far as the response allows. */
 export async function completeCheckin(stay: CheckinStay, isOpen: () => boolean): Promise<Completion> {
   const { dispatch } = getStore();
   const { playerId, token, logSuccess } = caller();

@@ -15,10 +15,7 @@ export type FormMessage = { type?: number; paymentKeys?: string[]; errors?: unkn
 
 export const pageAround = (form: string) => HPC_HTML_START + form + HPC_HTML_END;
 
-/**
- * Hands on what the form's own frame says, and nothing of any other. Android may run it more than once for one
- * page.
- */
+/** Forwards messages from the form's own frame only. Android may run this script more than once per page. */
 export const freedomPayRequestInterceptor = `
   (function () {
     var form = document.querySelector('iframe');

@@ -99,7 +99,9 @@ async function charge(step: Step, cardData: unknown): Promise<PaymentOutcome> {
   return sendPayment(step, createCardPayment(charged, true), { isApplePay: true });
 }
 
-/** The failure after the allowed ones ends the check-in, unless the stay turns out to be paid. */
+/**
+ * Counts a failed payment. One more than `FAILURES_ALLOWED` ends the check-in, unless the stay turns out to be paid.
+ */
 async function countFailure(step: Step, outcome: PaymentOutcome): Promise<PaymentOutcome> {
   if (outcome === 'stopped' || !outcome?.status || outcome.status === 'success' || !step.isOpen())
     return outcome;

@@ -27,7 +27,7 @@ export type Step = {
   accepted: CardEntryParams;
 };
 
-/** Null: no answer came. "stopped": the guest has left the screen, or has been led on from it. */
+/** Null: there was no response. "stopped": the guest has left the screen, or has been navigated away from it. */
 export type PaymentOutcome = PaymentResult | null | 'stopped';
 
 /** So many payments may fail; the next failure ends the check-in. */
@@ -35,7 +35,7 @@ export const FAILURES_ALLOWED = 2;
 
 export const currentState = () => getStore().getState();
 
-/** Who asks, as the requests of a check-in name them. */
+/** The guest's id and token and the logging flag, which the check-in requests take. */
 export function caller() {
   const { auth, common } = currentState();
   const { playerId = '', access_token: token = '' } = auth.login;
@@ -49,8 +49,8 @@ export function payer({ data, paymentSummary }: CardEntryParams): Omit<Charged, 
 }
 
 /**
- * Holds the accepted balance against that of this moment: a payment whose answer was lost, or the desk, may have
- * settled it meanwhile. "stands" when the payment may go on; anything else is its outcome.
+ * Compares the accepted balance with the current one: the front desk, or a payment whose response was lost, may have
+ * settled it meanwhile. Resolves with "stands" if the payment may proceed, otherwise with its outcome.
  */
 export async function checkBalance(step: Step, isOutOfTries: boolean): Promise<PaymentOutcome | 'stands'> {
   const { data, paymentSummary } = step.accepted;
@@ -109,7 +109,7 @@ async function endCheckinUnpaid({ route, navigation, accepted: { data: stay } }:
   );
 }
 
-/** An alert may be answered when its screen has gone already: the next one must not go with it. */
+/** An alert may be dismissed after its screen has closed, and must not pop another screen then. */
 export function goBack(navigation: ScreenNavigation) {
   if (navigation.isFocused()) pop(1, navigation);
 }

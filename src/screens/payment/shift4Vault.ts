@@ -16,10 +16,10 @@ const iframeHost = () =>
 /** Ten digits, of which the first is not 0. */
 export const createInvoiceNumber = () => String(Math.floor(Math.random() * 9_000_000_000) + 1_000_000_000);
 
-/** Empty when it cannot be found out: the settings' address then serves. */
+/** Empty if the lookup fails; the IP address from the settings is used then. */
 export const findClientIP = () => getPublicIp(GetEnvironmentValueOf('PUBLIC_IP_URL')).catch(() => '');
 
-/** Opens a session for one card. Null when the vault stays closed. */
+/** Opens a vault session for one card. Null if that fails. */
 export async function fetchShift4TokenAndBlock(
   amount: number,
   clientIP: string,
@@ -38,7 +38,7 @@ export async function fetchShift4TokenAndBlock(
   }
 }
 
-/** Where the form of a session is; null without a host or with a part of the record missing. */
+/** The URL of a session's form; null without a host or if a field of the session is missing. */
 export function formAddress({ url, server, accessBlock }: CardVaultAccess): string | null {
   const host = iframeHost();
   if (!host || !isWebAddress(host) || !url || !server || !accessBlock) return null;

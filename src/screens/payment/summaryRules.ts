@@ -6,7 +6,7 @@ const { PROPERTY, RESERVATION_ROOM } = AppConstants;
 
 const numberOf = (amount: string | undefined) => Number.parseFloat(amount ?? '');
 
-/** The first property leaves no field of a sound answer empty. */
+/** At the first property, a valid response has no empty field. */
 export function isSummaryUsable(summary: PaymentSummary, siteCode: string) {
   if (summary.status === 'failure' || summary.status === 'error') return false;
   return siteCode !== PROPERTY.SVR.SiteCode || Object.values(summary).every(Boolean);
@@ -51,7 +51,7 @@ export type SummaryRow = {
   testID?: string;
 };
 
-/** What follows the reservation's total, as far as the summary has it. */
+/** The rows below the reservation total, for the amounts that the summary has. */
 export function summaryRows(summary: PaymentSummary): SummaryRow[] {
   const { currency, fixedCharges, resortFees, resortFeeTax, advancedPayment } = summary;
   const row = (title: string, amount = '', more: Partial<SummaryRow> = {}) => ({

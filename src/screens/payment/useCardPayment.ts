@@ -27,14 +27,14 @@ import { useStepHeader } from './useStepHeader';
 type Screen = ScreenProps<'freedompay_credit_card_screen' | 'shift4_credit_card_screen'>;
 
 type Processor = {
-  /** Names the page when the guest ends the check-in on it. */
+  /** The page name reported to analytics if the guest ends the check-in here. */
   source: string;
   /** Whether one failure of an earlier visit leaves the guest no further try. */
   isRefreshAtStart?: boolean;
   useShift4?: boolean;
   /** Asks for a new form in place of one that has expired. */
   refresh: () => void;
-  /** No answer came, or one that says nothing. */
+  /** Called when there was no response, or one with an unknown status. */
   onUnanswered: () => void;
   /** There was no connection, so the card has not been sent. */
   onDropped?: () => void;
@@ -43,20 +43,20 @@ type Processor = {
 type Submission = {
   /** Null when the payment cannot be put together. */
   createBody: () => Promise<CardPaymentBody | null>;
-  /** Gives what the failure's event says. */
+  /** Returns the parameters of the failure's analytics event. */
   onDeclined: (answer: PaymentResult) => AnalyticsEventParams;
 };
 
 const failures = () => currentState().checkin.paymentErrorCount;
 
-/** What both card screens do with a card that the guest has sent: at most one payment, and one reaction to it. */
+/** The payment flow of both card screens: a submitted card is charged at most once, and its result handled once. */
 export function useCardPayment({ route, navigation }: Screen, processor: Processor) {
   const dispatch = useAppDispatch();
   const { run, isBusy } = useTask();
-  // A card takes a moment to come from the form: by then the guest may have gone back, and would see no answer.
+  // The form takes a moment to deliver the card: the guest may have gone back by then, and would not see the result.
   const isOpen = useIsOpen(navigation, route);
   const isRefresh = useRef(Boolean(processor.isRefreshAtStart) && failures() > 0);
-  // The form stays alive below the next screen, and may speak again.
+  // The form stays mounted under the next screen, and may post more messages.
   const isOver = useRef(false);
   const step = { route, navigation, isOpen, accepted: route.params.extra };
 
@@ -120,7 +120,7 @@ export function useCardPayment({ route, navigation }: Screen, processor: Process
   }
 
   return {
-    /** Whether what the form says is to be heard now. */
+    /** Whether messages from the form should be handled now. */
     isListening: () => isOpen() && !isBusy() && !isOver.current,
     submit: (submission: Submission) => run(() => payUndisturbed(submission)),
     /** The form itself has refused the card. */

@@ -5,12 +5,12 @@ import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
 
 const LONGEST_WAIT = 30_000;
 
-/** `isAwaited` turns false when the wait has ended, has timed out or has been followed by another. */
+/** `isAwaited` turns false once loading has been stopped, has timed out or has been restarted. */
 type Request = (isAwaited: () => boolean) => Promise<void>;
 
 /**
- * The wait for a card form. Each `start` asks for one under the loading overlay and a watchdog, until `stop`.
- * Without a connection it asks once that is back.
+ * Loads a card form. Each `start` requests one, with the loading overlay and a timeout running until `stop`. When
+ * offline, it sends the request on reconnect.
  */
 export function useFormLoading(request: Request, onTimeout: () => void) {
   const dispatch = useAppDispatch();

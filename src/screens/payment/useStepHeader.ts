@@ -8,10 +8,10 @@ import { getBackNavigationHeaderWithNumber } from '../../utils/headers';
 type Options = {
   stay: CheckinStay;
   step: 2 | 3;
-  /** Names the page when the guest ends the check-in on it. */
+  /** The page name reported to analytics if the guest ends the check-in here. */
   source: string;
   onBack: () => void;
-  /** While a payment is out there is no way off the screen: its answer would never be seen. */
+  /** The screen cannot be left while a payment is in flight: the guest would never see its result. */
   isPaying: () => boolean;
 };
 
@@ -31,7 +31,7 @@ export function useStepHeader(navigation: ScreenNavigation, options: Options) {
       if (!latest.current.isPaying()) act();
     };
     const leave = unlessPaying(() => {
-      // A card that was on its way may have been charged while the question stood.
+      // A card already submitted may have been charged while the confirmation was open.
       if (navigation.isFocused())
         returnToStart(navigation, isFromItinerary(latest.current.stay) || isItineraryBelow(navigation));
     });

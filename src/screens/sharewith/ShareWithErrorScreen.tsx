@@ -50,7 +50,7 @@ export function ShareWithErrorScreen({ navigation, route }: ScreenProps<'error_s
 
   useLayoutEffect(() => navigation.setOptions({ headerShown: false }), [navigation]);
   useBackKey(() => {});
-  // The failed link ends here and not with the button: by then the guest may have opened a good one.
+  // Clear the failed link now, not on the button press: by then the guest may have opened a valid one.
   // biome-ignore lint/correctness/useExhaustiveDependencies: a further failure comes to this screen as new params.
   useEffect(() => {
     dispatch(setShareWithLinkingState(SHARE_WITH_LINKING_STATE.FINISH));

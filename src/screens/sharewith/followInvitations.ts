@@ -19,8 +19,8 @@ const STATES = AppConstants.SHARE_WITH_LINKING_STATE;
 const FEATURE_CHECK_DELAY = 2000;
 
 /**
- * Leads a guest who opened an invitation from one state of the link to the next, and gives back the end.
- * It listens to the store itself: a component is drawn once for several changes and would miss states.
+ * Runs the state machine of an invitation link, and returns the unsubscribe function. It subscribes to the store
+ * directly: a component renders once for several changes and would miss states.
  */
 export function followInvitations() {
   const { dispatch, getState, subscribe } = getStore();
@@ -28,14 +28,14 @@ export function followInvitations() {
   let currentFlow: string | null = null;
   let featureCheck: ReturnType<typeof setTimeout> | undefined;
 
-  /** Enters a state without its step. */
+  /** Enters a state without running its step. */
   function waitIn(state: Parameters<typeof setShareWithLinkingState>[0]) {
     currentFlow = state;
     dispatch(setShareWithLinkingState(state));
   }
 
   function checkFeatureEnable() {
-    // What an earlier link stood for must not go on with a profile that arrives now.
+    // Clear an earlier link's validation, or a profile that arrives now would resume that link.
     dispatch(updateValidationLink(null));
     const { auth, common } = getState();
     if (!common.guestResponse?.token_type && !auth.login.token_type) return waitIn('');

@@ -12,7 +12,7 @@ import { navigateToPage, navigationRef } from '../../utils/navigation';
 
 const { SHARE_WITH_ERROR_STATE: ERRORS, SHARE_WITH_LINKING_STATE: STATES } = AppConstants;
 
-/** The token as it stands in a link; empty when there is none, or one that would add to the request. */
+/** The link's token, still encoded. Empty if there is none, or if it could inject something into the request. */
 function tokenOf(link: string) {
   const token = /token=(.*?)(?:&ibi|$)/s.exec(link)?.[1] ?? '';
   return /[&#\s\p{Cc}]/u.test(token) ? '' : token;
@@ -39,12 +39,12 @@ export const checkReservationIsLinked: AppThunk = (dispatch, getState) => {
   dispatch(reservationValidation({ confirmationId, playerId }, access_token, logSuccess, false));
 };
 
-/** A guest who does not sign in now keeps the invitation: it goes on with the profile of the next sign-in. */
+/** If the guest does not sign in now, the invitation is kept and resumes when the next sign-in loads a profile. */
 export const askToSignIn: AppThunk = (dispatch) => {
   dispatch(fetchLogin(null, null, null, { screenName: 'SHARE_WITH' })).catch(() => {});
 };
 
-/** Only a guest of the invited name is asked for a proof of it. */
+/** The identity check is started only if the guest's last name matches the invitation. */
 export const linkReservation: AppThunk<Promise<void>> = async (dispatch, getState) => {
   const { auth, shareWith } = getState();
   if (!auth.userProfile?.lastName) {

@@ -16,7 +16,7 @@ import { GeneralLoadingSpinner } from '../../../widgets/GeneralLoadingSpinner';
 
 const CLOSING_DELAY = 500;
 
-/** The code with which the provider sends the guest to the app's own host. */
+/** The authorization code in the provider's redirect to the app's own host. */
 function codeIn(address: string, interceptUrl = '') {
   if (!isWebAddress(address) || !isWebAddress(interceptUrl)) return null;
   const { host, searchParams } = new URL(address);
@@ -77,7 +77,7 @@ export function GeneralWebView({ navigation, route }: ScreenProps<'general_webvi
     return false;
   };
 
-  // A redirect that was kept from loading may be told as an error.
+  // A redirect that was blocked from loading may be reported as an error.
   const fail = () => {
     if (hasResult.current) return;
     setCanGoBack(false);

@@ -45,7 +45,7 @@ const open = (
     ['id_verification_screen', params],
   );
 
-/** Leaves the provider's pages with this result, or without any. Gives the scope that they were opened with. */
+/** Leaves the provider's pages with this result, or without any. Returns the scope that they were opened with. */
 async function leaveWebStep(code?: string) {
   const { extra } = (await arrivedAt('general_webview')) as RouteParams['general_webview'];
   await act(() => {

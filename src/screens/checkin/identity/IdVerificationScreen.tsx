@@ -45,7 +45,7 @@ export function IdVerificationScreen({ navigation, route }: ScreenProps<'id_veri
 
   useBackKey(() => {});
 
-  /** What happens when the screen that lies over this one goes. */
+  /** Runs when the screen on top of this one closes. */
   const onReturn = useRef<(() => void) | null>(null);
   useFocusEffect(
     useCallback(() => {

@@ -4,7 +4,7 @@ import { getStore } from '../../../app/store/StoreHolder';
 import { type AnalyticsEventParams, triggerAnalytics } from '../../../utils/analytics';
 import { confirmationIdOf } from './rules';
 
-/** Sends an event with whose reservation it is about. */
+/** Sends an analytics event with the guest's and the reservation's parameters. */
 export function report(event: string, { item }: IdVerificationParams, more?: AnalyticsEventParams) {
   const account = getStore().getState().auth.userProfile;
   const stay = item && {

@@ -39,7 +39,7 @@ import {
 type Screen = ScreenProps<'id_verification_screen'> & { params: IdVerificationParams; isOpen: () => boolean };
 
 function identityOf({ auth, checkin }: RootState, { origin }: IdVerificationParams): Identity {
-  // The store may still hold the answer to an attempt that failed: that proves no name.
+  // The store may still hold the response to a failed attempt, whose name is not verified.
   const live = isVerified(checkin.idmeProfile) ? checkin.idmeProfile?.body : undefined;
   const stored = getStoredIdVerification();
   const account = origin === 'share_with_validators' ? auth.userProfile : null;
@@ -48,7 +48,7 @@ function identityOf({ auth, checkin }: RootState, { origin }: IdVerificationPara
   return { live, data: live ?? getStoredIdmeData(), names: { firstName, lastName } };
 }
 
-/** Keeps the proof on the phone and goes on with what it was needed for. */
+/** Stores the verification on the phone and continues with the task that needed it. */
 export const handleIdVerificationSuccess =
   (screen: Screen): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -81,7 +81,7 @@ export const handleIdVerificationSuccess =
       dispatch(setDKToggleEnable(true));
       removeScreen(navigation, route);
     } else {
-      // Whoever follows the invitation takes the answer and leads the guest on.
+      // `followInvitations` picks up the result from the store and navigates on.
       await dispatch(
         nameMatchingShareWith(
           authorizationOf(auth.login),

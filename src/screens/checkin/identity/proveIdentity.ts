@@ -30,7 +30,7 @@ type Screen = {
   openWebStep: (step: WebViewExtra) => Promise<void>;
 };
 
-/** Asks of the guest as little as will do: nothing, a match of the name that the phone has kept, or the web check. */
+/** Runs the lightest check that is enough: none, a match of the name stored on the phone, or the web check. */
 export const proveIdentity =
   (screen: Screen): AppThunk<Promise<Outcome>> =>
   async (dispatch, getState) => {
@@ -54,7 +54,7 @@ export const proveIdentity =
     const { CHECKIN_PHONE_VERIFICATION, CHECKIN_DOC_VERIFICATION } = ANALYTICS_EVENT_NAME;
     report(isByPhone ? CHECKIN_PHONE_VERIFICATION : CHECKIN_DOC_VERIFICATION, screen.params);
     const outcome = await dispatch(verifyIdentity(screen, isByPhone, isByPhone ? 'telecom' : 'document'));
-    // Who could not be known by the phone number may still show a document.
+    // A guest who could not be verified by phone number may still show a document.
     const hasSecondAttempt = isByPhone && getState().checkin.idmeProfile?.body?.option === 'telecom';
     return outcome === 'failed' && hasSecondAttempt
       ? dispatch(verifyIdentity(screen, true, 'document'))

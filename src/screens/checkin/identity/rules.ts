@@ -16,7 +16,7 @@ const { IDME, KEYS_TO_CHECK, RESERVATION } = AppConstants;
 export type IdentityData = NonNullable<IdentityProfile['body']>;
 export type Names = { firstName: string; lastName: string };
 
-/** What the guest proves the identity for. */
+/** The task that the guest is verifying their identity for. */
 export function taskOf({ origin }: IdVerificationParams): 'key' | 'find' | 'checkin' {
   if (origin === 'digital_key_button' || origin === 'share_with_validators') return 'key';
   return origin === 'reservation_found_screen' || origin === 'interstitial_screen' ? 'find' : 'checkin';
@@ -46,7 +46,7 @@ const CLOSE_QUESTION = {
   checkin: 'endCheckinProcess',
 } as const;
 
-/** Where the provider's pages begin and end, and what a guest is asked who wants to leave them. */
+/** The start and redirect URLs of the provider's pages, and the texts of the prompt shown before leaving them. */
 export function webStepOf(
   params: IdVerificationParams,
   isByPhone: boolean,
@@ -74,7 +74,7 @@ export function webStepOf(
   };
 }
 
-/** `live` is what the provider has told since the app was started, `data` that or else what the phone has kept. */
+/** `live` is the provider's result since the app started; `data` is that, or else what is stored on the phone. */
 export type Identity = { live?: IdentityData; data: IdentityData; names: Names };
 
 /** The profile that the guest is to review. */

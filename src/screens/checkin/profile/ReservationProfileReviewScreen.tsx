@@ -40,7 +40,7 @@ import { useProfileForm } from './useProfileForm';
 
 const { CHECK_IN_PROFILE, CHECK_IN_EDIT_PROFILE, PROPERTY } = AppConstants;
 
-/** A number that came with the identity is not the guest's to change, unless it would keep the form from being valid. */
+/** A phone number from the identity check is read-only, unless it would keep the form from being valid. */
 const selectIsPhoneFixed = ({ auth, checkin: { idmeProfile, profileCheckin } }: RootState) =>
   Boolean(profileCheckin.isFromIDme && (idmeProfile?.body?.phone || auth.userProfile?.phoneCell)) &&
   isUsablePhoneNumber(profileCheckin.mobileNumber);
@@ -107,7 +107,7 @@ export function ReservationProfileReviewScreen({ navigation, route }: ScreenProp
   const submit = () => {
     if (isCheckingIn.current || !navigation.isFocused()) return;
     Keyboard.dismiss();
-    // The field that still has the focus may have been spoilt since the last check.
+    // The focused field may have become invalid since the last validation.
     if (!form.allIsValid || !checkIfAllValid(form).allIsValid) {
       reportUpdate('Not Updated\u200B');
       control.markErrors();

@@ -141,7 +141,7 @@ export function onSelectSuggestion(
   return checkIfAllValid(withErrors(chosen, { address: false, city: false, zip: false }));
 }
 
-/** One that the guest has typed since the suggestion was chosen stays. */
+/** Keeps a zip that the guest has typed since choosing the suggestion. */
 const withZip = (form: ProfileForm, zip: string) =>
   checkIfAllValid(form.zip ? form : withErrors({ ...form, zip }, { zip: !zip }));
 
@@ -157,8 +157,8 @@ export function setAddressDetail(form: ProfileForm, components: AddressComponent
 }
 
 /**
- * The guest is asked for zip and state. A country that the list does not know by
- * the suggestion's name, such as "USA", is the one that was searched in.
+ * Without address details, the guest has to enter zip and state. If the country list does not know the suggestion's
+ * country name, such as "USA", the country that was searched is used.
  */
 export function withoutAddressDetail(form: ProfileForm, searched: Country) {
   const alpha2Code = getCountryDetails('name', form.country);

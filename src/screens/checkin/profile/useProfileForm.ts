@@ -26,7 +26,7 @@ type List = 'state' | 'country' | 'callingCode';
 
 export type ProfileFormControl = ReturnType<typeof useProfileForm>;
 
-/** The form as it stands, and all that a guest can do to it. */
+/** The form's state and its handlers. */
 export function useProfileForm(profile: CheckinProfile, isPhoneFixed: boolean) {
   const settings = useAppSelector((state) => state.common.selectedSettingsAction);
   const [form, setForm] = useState(() => formOf(profile, isPhoneFixed));
@@ -73,7 +73,7 @@ export function useProfileForm(profile: CheckinProfile, isPhoneFixed: boolean) {
     closeList: () => closeListWith((now) => (list === 'state' ? onSelectState(now, now.state) : now)),
     chooseState: ({ name }: { name: string }) => closeListWith((now) => onSelectState(now, name)),
     chooseCountry(country: CountryEntry) {
-      // What was looked up belongs to the country before.
+      // The suggestions belong to the previous country.
       addresses.cancel();
       addresses.clear();
       closeListWith((now) => onPickCountry(now, country));

@@ -19,7 +19,7 @@ import { cardAt, getReservationData } from './menuState';
 type Props = {
   cards: DigitalKeyListEntry[];
   position: number;
-  /** Forward is 1. The handler of the first drawing stays. */
+  /** 1 is forward. Only the handler from the first render is used. */
   onSwipe: (by: 1 | -1) => void;
 };
 
@@ -51,7 +51,7 @@ export function CardStack({ cards, position, onSwipe }: Props) {
     return () => spring.stop();
   }, [position, scrollXAnimated]);
 
-  // From the last card up to the front one, and over it the one that has just been left.
+  // In render order: from the backmost card to the front one, then on top the card that was just swiped away.
   const places = Array.from({ length: cards.length + 1 }, (_, back) => position + cards.length - 1 - back);
 
   return (

@@ -42,7 +42,7 @@ export function GuestMenu({ isShow }: MenuProps) {
   const insets = useSafeAreaInsets();
   const { dataCarousel: cards, isShowCard, isShowLoadingSwitch } = menu.state;
   const [sharedStay, setSharedStay] = useState<ReservationRecord | null>(null);
-  // A guest who went from the sheet to the door, by the notice on the lock screen, does not come back to it.
+  // Close the share sheet if the key screen opens over it (from the Live Activity), so that it does not reappear.
   useEffect(() => {
     const routes = isShow ? [] : navigationRef.current?.getRootState()?.routes;
     if (routes?.some(({ name }) => name === 'digital_key_screen')) setSharedStay(null);
@@ -50,7 +50,7 @@ export function GuestMenu({ isShow }: MenuProps) {
   if (!isShow || !isOffered || cards.length === 0) return null;
 
   const hasOnlyOneKey = cards.length === 1 && isIssued(cards[0]);
-  // The tab bar is as much higher as the system's own bar takes. On iOS the style allows for that bar.
+  // The tab bar grows by the bottom inset. On iOS the style already includes that inset.
   const aboveTabs = isIOS() ? insets.bottom === 0 && styles.withoutInset : { marginBottom: insets.bottom };
   const share = (record: ReservationRecord) => {
     menu.closeOverlay();

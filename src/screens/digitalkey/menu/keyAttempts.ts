@@ -29,7 +29,7 @@ import { verifyIdentity } from './verifyIdentity';
 const { FLOATING_MENU: TEXT } = AppConstants;
 const SOURCE = 'Vozorerizo Digital Key Expanded Menu';
 const TIMED_OUT = 'Process the digital key has timed out.';
-/** The switch is drawn in its new place before a prompt of the system halts the app. */
+/** Lets the switch render in its new position before a system prompt pauses the app. */
 const SWITCH_DELAY = 10;
 const NOTICE_LIMIT = 5000;
 
@@ -75,7 +75,7 @@ export async function openKey(attempt: Attempt) {
   }
 }
 
-/** Puts the stay's key on the phone or takes it off. The key list tells afterwards what has come of it. */
+/** Adds the stay's key to the phone or removes it. The reloaded key list shows the outcome. */
 export async function switchKey(attempt: Attempt, isOn: boolean) {
   const { record, isWanted } = attempt;
   await pause(SWITCH_DELAY);
@@ -154,7 +154,7 @@ async function changeKey(attempt: Attempt, keys: KeyService, change: typeof KEY_
     if (!attempt.isWanted()) return false;
     step = change.operation;
     await keys[change.operation]();
-    // The one read that follows would overtake the SDK's word to the hotel.
+    // Wait until the SDK has notified the hotel: the reservations are reloaded only once, and would miss the key.
     await within(NOTICE_LIMIT, keys.service.issueNotice);
     return true;
   } catch (failure) {
@@ -169,7 +169,7 @@ function within(limit: number, work: Promise<unknown>) {
   return pause(limit, done.signal);
 }
 
-/** One read only: a key that the gateway reports late counts as timed out. */
+/** Reloads only once: a key that the gateway reports late counts as timed out. */
 async function doRequestReservationList({ card, isWanted }: Attempt) {
   const { dispatch, getState } = getStore();
   const { playerId = '', access_token } = getState().auth.login;

@@ -9,7 +9,7 @@ export type MenuState = {
   dataCarousel: DigitalKeyListEntry[];
   /** The stack has no end: beyond the last card comes the first one again. */
   indexCarousel: number;
-  /** Where the guest has put a card's switch, for as long as that attempt runs. */
+  /** The position that the guest has moved a card's switch to, while that attempt runs. */
   switchChange: { reservationId: string; isOn: boolean } | null;
   isShowLoadingSwitch: boolean;
 };
@@ -48,7 +48,7 @@ export function menuReducer(state: MenuState, event: MenuEvent): MenuState {
   }
 }
 
-/** The list has issued keys first. The card whose switch the guest has moved stays in front all the same. */
+/** The list sorts issued keys first, but the card whose switch the guest has moved stays in front. */
 function followList(state: MenuState, list: DigitalKeyListEntry[]): MenuState {
   const renewed = state.dataCarousel.flatMap(
     (card) => list.find(({ reservationId }) => reservationId === card.reservationId) ?? [],

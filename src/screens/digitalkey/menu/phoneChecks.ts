@@ -34,7 +34,7 @@ export function askToSwitchBluetoothOn() {
   });
 }
 
-/** False when the phone could find no reader. */
+/** False when the phone is not in a state to scan for door readers. */
 export async function prepareForReaders() {
   if (!isIOS()) return requestScanLocation();
   PassKitModule.enableApplePay();

@@ -18,7 +18,7 @@ export function useKeyMenu() {
   const isMounted = useRef(true);
 
   useEffect(() => {
-    // Heard from the store itself: by the next drawing, the attempt that changed the list has ended.
+    // Subscribes to the store directly: by the next render, the attempt that changed the list has already ended.
     const follow = () => {
       const list = keyList();
       const before = followedList.current;

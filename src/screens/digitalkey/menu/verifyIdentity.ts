@@ -6,7 +6,7 @@ import { getReservationId } from '../../../utils/reservations';
 
 const ROUTE = 'id_verification_screen';
 
-/** Leads an invited guest through the identity check. False also when its screen goes without a word. */
+/** Takes an invited guest through the identity check. Also false when its screen closes without a result. */
 export function verifyIdentity(record: ReservationRecord, isWanted: () => boolean) {
   const store = getStore();
   store.dispatch(setDKToggleEnable(null));

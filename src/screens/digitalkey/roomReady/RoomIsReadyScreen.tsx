@@ -34,7 +34,7 @@ export function RoomIsReadyScreen({ navigation, route }: ScreenProps<'room_assig
   const isFocused = useIsFocused();
   const isOpen = useIsOpen(navigation, route);
   const inHand = useAppSelector((state) => state.checkin.reservationData);
-  // Home empties the stay in hand while this screen is still sliding away.
+  // Keep a copy: Home clears `checkin.reservationData` while this screen is still animating out.
   const [stayInHand] = useState({ reservation_id: '', ...inHand });
   const { data, result } = route.params?.extra ?? {};
   const reservation: NonNullable<RoomReadyParams['data']> = data ?? stayInHand;

@@ -62,7 +62,7 @@ export function createActivation(screen: RoomReady) {
   };
 }
 
-/** Holds the loading overlay during the work, and no longer than the screen is there. */
+/** Shows the loading overlay during `work`, and hides it early if the screen is left. */
 async function underOverlay<Result>({ signal }: RoomReady, work: (lower: () => void) => Promise<Result>) {
   const lower = holdOverlay();
   signal.addEventListener('abort', lower);
@@ -74,7 +74,7 @@ async function underOverlay<Result>({ signal }: RoomReady, work: (lower: () => v
   }
 }
 
-/** The hotel may need a moment to learn of a guest who has just been linked, so a refusal is asked about again. */
+/** The hotel may need a moment to learn of a guest who has just been linked, so a refusal is retried. */
 const onDigitalKeyValidationShareWith = (screen: RoomReady, validation: { retries: number }) =>
   underOverlay(screen, async () => {
     const { navigation, route, reservation, isOpen, signal } = screen;
@@ -127,7 +127,7 @@ async function onClickGetDigitalKeyButton(screen: RoomReady) {
   });
 }
 
-/** A service whose first start has failed gets its second one with the key issue. */
+/** Returns the service even if it failed to start: issuing the key tries to start it again. */
 async function initializeDigitalKey(
   { isOpen, signal }: RoomReady,
   token: DigitalKeyToken,
@@ -159,7 +159,7 @@ async function generateDigitalKey({ isOpen }: RoomReady, keys: KeyService) {
   return true;
 }
 
-/** Reads the reservations until they tell of the key. The last read closes the screen, whatever it brings. */
+/** Polls the reservations until the key shows as issued. The last poll closes the screen, whatever its result. */
 async function handleCatchApiReservation(screen: RoomReady, token: DigitalKeyToken, lower: () => void) {
   const { navigation, reservation, isOpen, signal } = screen;
   const { dispatch, getState } = getStore();
@@ -189,6 +189,6 @@ async function handOver({ reservation, route }: RoomReady, token: DigitalKeyToke
   const { accessGrantId, userId } = token;
   const resource = { name: `Room ${entry.room_number}` };
   const params = { accessGrantId, userId, resource, reservation: entry, isFromRoomReady: true };
-  // A screen of its own: one that a link opened during the check-in has the key of before.
+  // Push a new screen: a key screen that a link opened during the check-in still has the previous key.
   navigateToPage(navigationRef, 'digital_key_screen', params, true, nextStepKey(route));
 }

@@ -18,7 +18,7 @@ export const DoorKeyIcon = ({ color = '#000', ...props }: SvgProps) => (
   </Svg>
 );
 
-/** Drawn, since it is first shown more than twice as large. Its margin keeps it on the screen then. */
+/** A vector, because it first appears at more than twice its size. Its margin keeps it on screen at that size. */
 export function HotelLogo({ isFirstProperty }: { isFirstProperty: boolean }) {
   const color = isFirstProperty ? Colors.MONOCHROME_13 : Colors.MONOCHROME_7;
   const [name, place] = isFirstProperty ? ['SOLMERE', 'VELMORA'] : ['MARIVEL', 'CASTAMER'];

@@ -6,7 +6,7 @@ const LOGO_RISES = 5000;
 const DOOR_FADES = 6000;
 const ROOM_APPEARS = 7000;
 
-/** The logo stands alone, makes way for a door, and the door for the room. */
+/** The welcome animation: first the logo, then a door, then the room. */
 export function useWelcome() {
   const [values] = useState(() => ({
     logo: new Animated.Value(0),

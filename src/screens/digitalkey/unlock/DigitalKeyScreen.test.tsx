@@ -29,7 +29,7 @@ let phone: Phone;
 
 afterEach(() => void jest.useRealTimers());
 
-/** Jane has used the key of room 1204; gives the params with which the key link opens it. */
+/** Jane has used the key of room 1204; returns the params with which the key link opens it. */
 async function haveUsedKey(expiresIn = 3600) {
   phone = await startWithStays();
   const [ids] = await Promise.all([startWithKey(), pass(3000)]);

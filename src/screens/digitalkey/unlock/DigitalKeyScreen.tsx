@@ -24,7 +24,7 @@ const LIVE_ACTIVITY_DELAY = 500;
 
 type Props = ScreenProps<'digital_key_screen'>;
 
-/** Opens the door: the access SDK's unlock modal in the property's looks. */
+/** Opens the door: the access SDK's unlock modal, themed for the property. */
 export function DigitalKeyScreen(props: Props) {
   const { accessGrantId, isValidated } = props.route.params ?? {};
   // The modal gets its key once, so new params need a new modal.
@@ -51,7 +51,7 @@ function UnlockModal({ navigation, route }: Props) {
     if (isIOS() && isOwners && key.accessGrantId !== undefined) return enableLiveActivity(key, namesKey);
   }, [key, namesKey, isOwners]);
 
-  // A link opens the key over any screen, a check-in too, which may go on above it meanwhile.
+  // A link can open the key over any screen, and a running check-in may push screens on top: remove only this one.
   const leave = () => {
     if (params?.isFromRoomReady && navigation.isFocused()) navigation.popToTop();
     else removeScreen(navigation, route);
@@ -99,7 +99,7 @@ function useScanLocation(hasKey: boolean, onRefused: () => void) {
   return canScan;
 }
 
-/** Renews a token that has run out, and puts the key's notice on the lock screen. Gives back the end of its wait. */
+/** Renews an expired token and, after a delay, starts the Live Activity. Returns a cleanup that cancels the start. */
 function enableLiveActivity({ reservation: { confirmation_id } }: KeyToOpen, namesKey: boolean) {
   const expiry = Number.parseInt(getValueDB(PREF_KEYS.FETCH_TOKEN_TIMER) || '', 10);
   if (confirmation_id && Date.now() > expiry) getSdkToken(confirmation_id);

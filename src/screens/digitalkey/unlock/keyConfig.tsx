@@ -20,7 +20,7 @@ const ON_RED = `font-size: 16px; color: ${Colors.MONOCHROME_7}`;
 
 const markup = (text: string) => ({ text, type: 'HTML' });
 
-/** A text that the settings lack is left to the SDK. */
+/** A string that is missing from the settings falls back to the SDK's default. */
 const html = (text: string | null | undefined, wrap = (inner: string) => inner) =>
   typeof text === 'string' ? markup(wrap(text)) : undefined;
 
@@ -60,7 +60,7 @@ function getDkScreenCopies(settings: KeySettings, { room_number }: Room): Mobile
   };
 }
 
-/** How the SDK's unlock modal looks and reads for a room. */
+/** The theme and the texts of the SDK's unlock modal for a room. */
 export function getKeyConfig(settings: KeySettings, room: Room): MobileKeyConfig {
   const texts = settings?.sdkScreen ?? {};
   const uri = getDkCardImageActivateUrl(room.category, settings?.cards);
