@@ -13,7 +13,7 @@ const GREY = {
 
 type Props = Omit<ButtonProps, 'kind' | 'look'> & { titleStyle?: StyleProp<TextStyle> };
 
-/** The button that ends a section or a form of the account. Out of use it is grey, not faded. */
+/** The button at the end of an account section or form. When disabled it is grey, not faded. */
 export function SectionButton({ titleStyle, ...button }: Props) {
   const { frame, title } = (button.isDimmed ?? button.disabled) ? GREY : LIVE;
   return <Button {...button} isDimmed={false} look={{ frame, title: [title, titleStyle] }} />;

@@ -49,7 +49,7 @@ export function TermsOfUseScreen({ route, navigation }: ScreenProps<'terms_of_us
       (!version || (await keep(PREF_KEYS.TNC_VERSION, version))) &&
       (await keep(PREF_KEYS.IS_TC_ACCEPTED, true));
     if (!isKept) return;
-    // A guest of earlier terms goes back into the app: the app's frame hears of it through the store.
+    // A returning guest who accepted updated terms goes back into the app, which reacts to this store change.
     if (getValueDB(PREF_KEYS.IS_NOT_FRESH_INSTALL)) return dispatch(showSignInAction(false));
     setValueDB(PREF_KEYS.IS_NOT_FRESH_INSTALL, true).catch(() => {});
     navigateToPage(navigation, 'property_selector', { isFromTermsOfUseScreen: true });
@@ -96,7 +96,7 @@ export function TermsOfUseScreen({ route, navigation }: ScreenProps<'terms_of_us
   );
 }
 
-/** The operator's text, else the built-in one: nobody accepts an empty page. Null while it is on its way. */
+/** The operator's text or the built-in one, so that nobody accepts an empty page. Null while loading. */
 function useTermsOfUse() {
   const dispatch = useAppDispatch();
   const text = useAppSelector(selectTermsOfUse);
@@ -122,7 +122,7 @@ async function askForPermissions() {
   if (isAndroid()) await requestPermission('bluetooth');
 }
 
-/** Whether the phone remembers the value. */
+/** Stores a value and resolves with whether that worked. */
 async function keep(...[key, value]: Parameters<typeof setValueDB>) {
   try {
     await setValueDB(key, value);

@@ -3,7 +3,7 @@ import { getCountryDetails } from '../../utils/countries';
 
 export const tidyName = (name: string | undefined) => (name ?? '').replace(/\s{2,}/g, ' ').trim();
 
-/** "04/07/1980" for a text that begins with "1980-04-07". Cut, not parsed: no time zone shifts the day. */
+/** "04/07/1980" for a string that starts with "1980-04-07". Not parsed as a date, so no time zone shifts the day. */
 export const formatBirthDate = (date: string | null | undefined) =>
   date ? `${date.slice(5, 7)}/${date.slice(8, 10)}/${date.slice(0, 4)}` : '';
 

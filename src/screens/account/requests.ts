@@ -12,7 +12,7 @@ export function generalError() {
   return { title: title || 'ERROR', message: message || AppConstants.ERROR_REQUEST_MESSAGE };
 }
 
-/** The property's alert for what went wrong, with its own text where none is given. */
+/** Shows the property's error alert, with its default message if `text` is not given. */
 export function showAlertMessage(text?: string) {
   const { title, message } = generalError();
   onErrorModal(title, text || message);

@@ -13,7 +13,7 @@ type Props = {
   ctaClick?: () => void;
 };
 
-/** Stands where a list has nothing to show. An empty text leaves its part out. */
+/** The empty or error state of a list. A part whose string is empty is not rendered. */
 export function PromoErrorScreen({
   imageSrc,
   imageStyles,

@@ -23,7 +23,7 @@ const OTHER_EVENTS = {
   error: EVENT.OTHER_CASINO_LANDING_ERROR,
 };
 
-/** Reports the press, and gives the card's first call to action if that leads anywhere. */
+/** Reports the press, and returns the card's first call to action if it has a target. */
 function reportPress(card: CardProduct, events: Record<'name' | 'page' | 'action' | 'error', string>) {
   const { name, page, action, error } = events;
   const type = AppConstants.GENERAL_ANALYTICS.TEASER_CARD;
@@ -65,6 +65,6 @@ function openOtherCasino(
 
 export const openOtherCasinoCard: CardPress = (card, navigation) => openOtherCasino(card, navigation);
 
-/** The same card, where it stands among the promotions. */
+/** The press handler for the same card in the promotions list. */
 export const openCasinoPromotion: CardPress = (card, navigation) =>
   openOtherCasino(card, navigation, (type) => ({ type, property: getSiteCode() }));

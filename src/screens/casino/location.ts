@@ -13,12 +13,12 @@ const POSITION_TIMEOUT = 15_000;
 type Request = {
   /** Names the screen in the log. */
   source: 'PromoList' | 'PromoDetails';
-  /** Asked after each wait: once it is false, the guest is shown nothing more. */
+  /** Checked after each `await`: once it returns false, no further prompt or alert is shown. */
   isWanted: () => boolean;
   onDenied: (status: PermissionStatus) => void;
 };
 
-/** Finds the guest for a promotion that is bound to the property. Null: there is nothing to go on with. */
+/** Gets the guest's location for a promotion that is restricted to the property. Null means the caller must stop. */
 export async function locateGuest({ source, isWanted, onDenied }: Request): Promise<Region | null> {
   const status = await requestPermission('location').catch(() => 'unavailable' as const);
   if (!isWanted() || status === 'limited') return null;

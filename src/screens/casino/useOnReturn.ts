@@ -2,8 +2,8 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
 
 /**
- * Calls back when the screen gains focus while the caller is mounted, not for a focus that it had before.
- * The result holds true from then until the screen loses it.
+ * Calls `onReturn` when the screen gains focus, except for the focus it has on mount. The returned ref is true from
+ * then until the screen blurs.
  */
 export function useOnReturn(onReturn: () => void) {
   const isMounted = useRef(false);

@@ -32,7 +32,7 @@ export function HomePersonalizedBanner() {
   const bandHeight = content === 'guest' ? 130 : content === 'reservations' && balance ? 90 : 80;
   const { lineHeight, marginTop } = homeStyles.textBannerWelcome;
   const overlap = bandHeight - marginTop - lineHeight * (content === 'guest' ? 2 : 1);
-  // Without a card the first thing is a line of text, which can't be read on the band.
+  // Without a card, don't overlap the band: the content then starts with text, which would be unreadable on it.
   const lift = content === 'balance' && !balance?.pointBalance && !hasBalanceFailed ? 0 : overlap;
   const isLineThin = !hasStayBanner && (content === 'guest' || (content === 'balance' && balance));
 

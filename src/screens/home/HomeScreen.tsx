@@ -21,7 +21,7 @@ import { HomePersonalizedBanner } from './HomePersonalizedBanner';
 import { getScreenName, homeRowsOf, landingKeyOf } from './homeRows';
 import { WithoutRails } from './WithoutRails';
 
-// One element for every drawing: the banner is not drawn again when the rails come.
+// A constant element, so that the banner does not re-render when the rails load.
 const banner = <HomePersonalizedBanner />;
 
 /** The screen that every guest starts from: a greeting and the rails of the property. */
@@ -98,7 +98,7 @@ const completePropertyChange: AppThunk = (dispatch, getState) => {
   if (isChange) dispatch(changeProperty(siteCode || AppConstants.PROPERTY.SVR.SiteCode, 'home'));
 };
 
-/** Opens what a link asked for before there was a home screen to go on from, or while that came up. */
+/** Opens the target of a link that arrived before the home screen was ready. */
 function useQueuedLink(navigation: NavigationHandle) {
   const dispatch = useAppDispatch();
   const link = useAppSelector((state) => state.home.navigateFromDeeplink);
@@ -111,7 +111,7 @@ function useQueuedLink(navigation: NavigationHandle) {
   );
 }
 
-/** Keeps in the store whether the list is at its top. A hair's breadth off it changes nothing. */
+/** Tracks in the store whether the list is scrolled to the top, with a tolerance of one point. */
 const noteScroll =
   ({ nativeEvent: { contentOffset } }: NativeSyntheticEvent<NativeScrollEvent>): AppThunk =>
   (dispatch, getState) => {

@@ -95,7 +95,7 @@ it('Android builds the list anew only for a change that comes behind another scr
 
 it('keeps where the first card stood when it was first laid out in front', async () => {
   await show(2);
-  // The test renderer's views share one `measure`, which answers nothing by itself.
+  // The test renderer's views share one mocked `measure`, which never calls back by default.
   const { measure } = (View as unknown as { prototype: { measure: jest.Mock } }).prototype;
   const layOut = (pageY: number) => {
     measure.mockImplementation((answer) => answer(25, 20, 342, 250, 25, pageY));

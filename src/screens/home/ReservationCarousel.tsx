@@ -29,7 +29,7 @@ const PAGE_WIDTH = CARD_WIDTH + GAP;
 
 export type CarouselContent = { entries: CardEntry[]; reservationCount: number };
 
-/** The guest's next reservations, and a tile for those beyond the fourth. The first that come are reported. */
+/** The guest's next four reservations, plus a "View All" tile if there are more. Reports them to analytics once. */
 export function useCarouselContent(): CarouselContent {
   const reservations = listReservations(useAppSelector((state) => state.home.homeReservations));
   const cards = reservations.slice(0, MOST_CARDS);
@@ -113,7 +113,7 @@ function Dots({ count, offset }: { count: number; offset: Animated.Value }) {
   );
 }
 
-/** Android loses its place in a list that changes behind another screen: it is built anew and led back. */
+/** Android loses the scroll position of a list that changes behind another screen, so remount it and scroll back. */
 function useKeptPosition(reservationCount: number, entryCount: number) {
   const isBehind = !useIsFocused() && isAndroid();
   const list = useRef<FlatList<CardEntry>>(null);
@@ -142,7 +142,7 @@ function useKeptPosition(reservationCount: number, entryCount: number) {
   return { list, listKey: built.listKey, cardInView, scrollToFirst: () => scrollLater(500, 0, true) };
 }
 
-/** Keeps in the store where the first card stands. */
+/** Keeps the first card's position in the store. */
 function MeasuredFrame(props: { style: StyleProp<ViewStyle>; children: ReactNode }) {
   const dispatch = useAppDispatch();
   const frame = useRef<ComponentRef<typeof View>>(null);

@@ -1,7 +1,7 @@
 import { useAppSelector } from '../../app/store/hooks';
 import { ListNotice } from '../../widgets/ListNotice';
 
-/** Stands where the rails will be, or says that they could not be loaded. */
+/** The placeholder while the rails load, or the error if they could not be loaded. */
 export function WithoutRails({ onRetry }: { onRetry: () => void }) {
   const hasPage = useAppSelector((state) => state.home.homeAction !== null);
   const hasFailed = useAppSelector((state) => state.home.hasHomeFailed);

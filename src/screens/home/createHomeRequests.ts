@@ -14,7 +14,7 @@ const MOST_TOKENS = 3;
 const reportShown = () =>
   setAnalyticsState(ANALYTICS_EVENT_NAME.HOME_SCREEN_STATE, { pageName: ANALYTICS_PAGE_NAME.HOME_SCREEN });
 
-/** What one home screen asks for in its life, and when. */
+/** The requests of one mounted home screen, and when each is sent. */
 export function createHomeRequests() {
   const { dispatch, getState } = getStore();
   let isReservationDue = false;
@@ -32,7 +32,7 @@ export function createHomeRequests() {
     await doHomeScreenRequest();
   }
 
-  /** However often it is called meanwhile, what is due is asked for once. */
+  /** Sends the due requests once, even if it is called again during the connection check. */
   async function doReservationRequest() {
     const fromConfirmation = getState().home.isFromConfirmation;
     if (!(await dispatch(checkConnection()))) return;
@@ -63,7 +63,7 @@ export function createHomeRequests() {
     reportShown();
   }
 
-  /** Only reads: at a reconnect it also runs below a check-in that is under way. */
+  /** Only reloads and resets nothing: on a reconnect it also runs underneath a check-in in progress. */
   async function doReloadRequest() {
     if (getState().auth.login.playerId) {
       isReservationDue = true;

@@ -9,7 +9,7 @@ import type { CardProduct } from '../../widgets/cardProduct';
 
 const { SHOW_TYPE } = AppConstants;
 
-/** Names the event that tells of a page that could not be shown. */
+/** The analytics event for a page that could not be shown. */
 const eventName = 'solmere_error_home_carousel';
 
 const showTypes = new Map<string, string>([

@@ -15,7 +15,7 @@ export const homeRowsOf = (page: HomePageContent | null): HomeRow[] =>
     )
     .sort(getSortingElement);
 
-/** What a rail shows, in one word: the screen of the whole list opens at it. */
+/** A rail's type or title as one lower-case word. The full list's screen uses it to open at that rail. */
 export const landingKeyOf = ({ productType, title }: HomeRow) =>
   (productType || title).replaceAll(' ', '').toLowerCase();
 

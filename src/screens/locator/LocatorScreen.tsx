@@ -19,8 +19,8 @@ import {
 type Params = NonNullable<RouteParams['locator']>;
 
 /**
- * Opens the property's map over the current footer tab. It has nothing to show itself, so it leaves at once:
- * whatever the guest answers to the questions on the way, no blank screen stays.
+ * Opens the property's map over the current footer tab. It renders nothing itself, so it closes at once: however the
+ * guest responds to the permission prompts, no blank screen is left behind.
  */
 export function LocatorScreen({ route }: ScreenProps<'locator'>) {
   const { params } = route;
@@ -35,7 +35,7 @@ export function LocatorScreen({ route }: ScreenProps<'locator'>) {
 
 const startRequest = createLatest();
 
-/** A guest who keeps the location to himself still gets the map. Of two quick presses the last one counts. */
+/** A guest who denies location access still gets the map. Of two quick presses the last one wins. */
 function askForLocation(onAnswer: () => void) {
   const isLast = startRequest();
   const onGranted = async () => {

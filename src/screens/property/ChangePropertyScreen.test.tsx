@@ -41,7 +41,7 @@ it.each(['1', '3', ''])('changes nothing for a link with the property %p', async
 
 it('takes back a change that is still under way, and leaves the screens that it began on', async () => {
   const change_location = { siteCode: 'MCR' as SiteCode, isChange: true };
-  // Until the home screen completes it, the new settings go by the old number.
+  // Until the home screen completes the change, the new settings keep the old site id.
   const selectedSettingsAction = { ...appSettingsDefaults[1], siteId: '1' };
   await show('1', { itinerary: { change_location }, common: { selectedSettingsAction } });
   expect(screen.getByText('Stay on Marivel Castamer')).toBeTruthy();

@@ -34,7 +34,7 @@ export function ChangePropertyScreen({ navigation, route }: ScreenProps<'change_
   const [isChanging, setChanging] = useState(false);
 
   const siteCode = getSelectedAppSettingsById(properties ?? [], data.siteId)?.siteCode;
-  // Another property has other screens. Only a guest who takes a change back while it is under way keeps them.
+  // A property change normally remounts all screens. Reverting a pending change does not, so pop them here.
   const isChanged = isChanging && settings?.siteCode === siteCode;
   useEffect(() => {
     if (isChanged) navigation.popToTop();

@@ -29,7 +29,7 @@ import { Shimmer } from '../../widgets/Shimmer';
 
 const { PROPERTY, SHARE_WITH_LINKING_STATE } = AppConstants;
 
-/** What a card shows when the settings do not tell. The first card always stands for the first property. */
+/** The cards' defaults for what the settings lack. The first card is always the first property. */
 const CARDS = [
   {
     siteCode: PROPERTY.SVR.SiteCode,
@@ -62,7 +62,7 @@ export function PropertySelectorScreen({ route: { params }, navigation }: Screen
       await setValueDB(PREF_KEYS.SELECTED_SITE_CODE, siteCode);
       await setValueDB(PREF_KEYS.IS_PROPERTY_SELECTED, true);
       await setValueDB(PREF_KEYS.HOME_PROPERTY, siteCode);
-      // Flags, addresses and footer of the chosen property, before its first screen asks for anything.
+      // Load the chosen property's flags, endpoints and footer before its first screen sends any request.
       loadRemoteConfigData();
       dispatch(updateSelectedSettings({ ...settings, siteCode }));
       if (dynamicLink) dispatch(setShareWithLinkingState(SHARE_WITH_LINKING_STATE.CHECK_FEATURE_ENABLED));
@@ -171,5 +171,5 @@ function PropertyCard({ position, settings, onPress }: CardProps) {
   );
 }
 
-// Else a browser draws the picture as wide as its file.
+// Without a width, the browser renders the picture at its intrinsic size.
 const styles = StyleSheet.create({ whole: { width: '100%' } });

@@ -20,10 +20,7 @@ export type LinkTarget = {
 
 const NEEDS_SIGN_IN = ['offers', 'sharewith'];
 
-/**
- * Changes the property and goes on to where the link leads. The change discards every screen, so these steps
- * belong to none.
- */
+/** Changes the property, then opens the link's target. This is a thunk because the change unmounts every screen. */
 export const followLinkToProperty =
   (siteCode: SiteCode, link: LinkTarget): AppThunk<Promise<void>> =>
   async (dispatch) => {

@@ -6,7 +6,7 @@ import { getTierTextColor } from '../../utils/images';
 import { TierBand } from '../../widgets/TierBand';
 import { getBannerText } from './summary';
 
-/** Name and number of the member, which make way as the page is scrolled. The first card lies over its foot. */
+/** The member's name and number, which move away as the page scrolls. The first card overlaps its bottom edge. */
 export function MemberHeader({ scrollY }: { scrollY: Animated.Value }) {
   const { top } = useSafeAreaInsets();
   const name = useAppSelector((state) => getBannerText(state.auth.userProfile));

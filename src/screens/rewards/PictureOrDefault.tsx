@@ -12,7 +12,7 @@ type Props = {
   defaultStyle?: StyleProp<ViewStyle>;
 };
 
-/** Fills its frame with the property's own picture until, and unless, the given one has loaded. */
+/** Shows the property's placeholder while the picture loads, and if it is missing or fails to load. */
 export function PictureOrDefault({ uri, label, style, defaultStyle }: Props) {
   const settings = useAppSelector((state) => state.common.selectedSettingsAction);
   const [outcome, setOutcome] = useState<'loaded' | 'failed' | null>(null);

@@ -24,7 +24,7 @@ type Props = {
 
 /** Explains one tile's balance. Sheet and expirations share one modal: iOS shows no second one while the first moves. */
 export function RewardInfoModal({ openModal, ...props }: Props) {
-  // The sheet is gone some time before its screen lets go of it. The page takes touches from then on.
+  // Unmount the modal once the sheet has slid away, before the screen does, so that the page gets touches again.
   const [isGone, setIsGone] = useState(false);
   if (openModal && isGone) setIsGone(false);
   return isGone ? null : <Sheets {...props} openModal={openModal} onGone={() => setIsGone(true)} />;

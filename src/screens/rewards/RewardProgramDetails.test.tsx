@@ -9,7 +9,7 @@ import { RewardProgramDetails } from './RewardProgramDetails';
 const ID = 'rewardprogram_detail';
 const show = () => showScreens({ reward_program_details: RewardProgramDetails }, ['reward_program_details']);
 
-/** The document is that of an earlier opening; the new one does not come. */
+/** The store holds the document from an earlier visit; the new request never brings one. */
 function showStored(learnMoreRewardsDetails: RewardsProgramme | null) {
   startSignedIn({ wallet: { learnMoreRewardsDetails } });
   jest.spyOn(content, 'fetchDocument').mockReturnValue(new Promise(() => {}));

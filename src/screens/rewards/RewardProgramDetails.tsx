@@ -19,14 +19,14 @@ import { RewardsSummaryStyles as shared } from './RewardsSummaryStyles';
 const ID = 'rewardprogram_detail';
 const TEXTS = AppConstants.REWARD_PROGRAM_DETAIL_SCREEN;
 
-/** An empty text asks for the built-in one; one that the editors left out of its group is not to be shown. */
+/** An empty string or a missing group falls back to the built-in text; a field missing from its group is not shown. */
 const textOf = <Name extends string>(
   group: { [Key in Name]?: string } | null | undefined,
   name: Name,
   builtIn: string,
 ) => (!group || group[name] === '' ? builtIn : group[name]);
 
-/** Presents the rewards programme. Its head stands also when the document does not come. */
+/** Presents the rewards programme. The top section is shown even if the document fails to load. */
 export function RewardProgramDetails(screen: ScreenProps<'reward_program_details'>) {
   const dispatch = useAppDispatch();
   const programme = useAppSelector((state) => state.wallet.learnMoreRewardsDetails);

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Colors } from '../../styles/Colors';
 
-/** What several rewards screens draw alike. */
+/** Styles shared by several rewards screens. */
 export const RewardsSummaryStyles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.MONOCHROME_7 },
   card: {

@@ -161,7 +161,7 @@ const styles = StyleSheet.create({
   shortcutText: { fontSize: 10, fontWeight: 'bold', color: Colors.POLYCHROME_1 },
   titleCell: { flex: 3, alignItems: 'center' },
   centred: { textAlign: 'center' },
-  // It reaches into the title row, whose shortcuts must still take a touch.
+  // It overlaps the title row, whose shortcuts must stay tappable.
   founder: { alignItems: 'center', gap: 8, marginTop: -40, pointerEvents: 'none' },
   gauge: { marginTop: 20 },
   gaugeInside: { justifyContent: 'flex-end' },

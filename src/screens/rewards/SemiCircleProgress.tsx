@@ -28,7 +28,7 @@ const upperHalf = (radius: number, backgroundColor: string) => ({
   backgroundColor,
 });
 
-/** Half a ring that fills from the left: the lower half of a disc is turned up into it. */
+/** Half a ring that fills from the left, by rotating the lower half of a disc up into view. */
 export function SemiCircleProgress({
   percentage,
   circleRadius: radius = 110,

@@ -10,7 +10,7 @@ export type Edge = 'bottom' | 'left' | 'right';
 
 type Props = {
   isOpen: boolean;
-  /** Where it comes from. It always leaves downward. */
+  /** The edge that it slides in from. It always slides out downward. */
   from: Edge;
   /** Its least height, as a share of the screen. */
   share: number;

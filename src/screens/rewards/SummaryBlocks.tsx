@@ -13,7 +13,7 @@ import { RewardsSummaryStyles as shared } from './RewardsSummaryStyles';
 import { selectWalletSettings } from './summary';
 
 export const RewardsLearnMore = ({ onPress }: { onPress: () => void }) => (
-  // A screen reader finds the button; for a finger the whole picture serves.
+  // The whole picture is tappable; a screen reader uses the button instead.
   <Pressable
     testID="reward_summary_learn_more_container"
     accessible={false}

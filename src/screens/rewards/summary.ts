@@ -40,6 +40,6 @@ export const creditsOf = (amounts: PointBalance['pointBalance']): RewardCreditIt
   { key: 'SLOT_POINTS', creditName: 'SLOT POINTS', credits: amountOf(amounts?.pointBalance) },
 ];
 
-/** An amount that is not known is not shown as none. */
+/** An unknown amount is shown as blank, not as zero. */
 export const shownValueOf = ({ key, credits }: Pick<RewardCreditItem, 'key' | 'credits'>) =>
   credits === undefined ? '' : getCreditsValue({ key, credits });

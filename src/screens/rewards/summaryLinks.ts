@@ -6,7 +6,7 @@ import { setAnalyticsAction } from '../../utils/analytics';
 import { getViewableUrl } from '../../utils/documentViewer';
 import { navigateToPage } from '../../utils/navigation';
 
-/** Where the Rewards tab leads, and what it reports of that. */
+/** The Rewards tab's navigation handlers, with their analytics events. */
 export function summaryLinks(navigation: ScreenNavigation, settings: PropertySettings | null) {
   const { shopRewards, compDollarRedemptionUrl: redemptionUrl } = settings?.solmereWallet ?? {};
   return {

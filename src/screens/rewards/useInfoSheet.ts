@@ -5,7 +5,7 @@ import type { RewardCreditItem } from './summary';
 /** By then the sheet has slid away, and the phone is ready for another screen. */
 const CLOSING_MS = 500;
 
-/** Which tile's sheet there is, and whether it is open or on its way out. */
+/** Which tile's sheet is mounted, and whether it is open or closing. */
 export function useInfoSheet() {
   const [sheet, setSheet] = useState<{ key: RewardCreditItem['key']; isOpen: boolean } | null>(null);
   const closing = useRef<ReturnType<typeof setTimeout>>(undefined);

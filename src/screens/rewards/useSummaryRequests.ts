@@ -17,7 +17,7 @@ const loadMissingExpirations: AppThunk = (dispatch, getState) => {
   if (!getState().wallet.compDollarExpirationList?.length) dispatch(reloadExpirations);
 };
 
-/** At every focus the tab reads a member's balance, and has everybody else sign in. Gives what a pull does. */
+/** On every focus, reloads a member's balance or asks anyone else to sign in. Returns the pull-to-refresh handler. */
 export function useSummaryRequests(navigation: ScreenNavigation) {
   const dispatch = useAppDispatch();
   const token = useAppSelector((state) => state.auth.login.access_token);

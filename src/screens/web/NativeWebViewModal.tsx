@@ -16,8 +16,8 @@ import { type SignInRequest, WebBrowser } from './WebBrowser';
 import { getWebViewPayload, isAnyBookingPage, type WebViewPayload } from './webViewPayload';
 
 /**
- * The provider's own page may name the app's address in its query, so only the page itself counts. Without
- * a code the guest has declined, which is taken as a cancellation.
+ * The provider's own page may have the app's URL in its query, so the query is ignored when matching. A redirect
+ * without a code means that the guest declined, which counts as a cancellation.
  */
 function identityResultOf(address: string, interceptUrl: string) {
   if (isSamePage(address, interceptUrl)) return new URL(address).searchParams.get('code') || null;
@@ -30,7 +30,7 @@ export function NativeWebViewModal({ navigation, route }: ScreenProps<'web_view'
   const dispatch = useAppDispatch();
   const [shown, toggleWebview] = useState<{ id: number; page: WebViewPayload } | null>(null);
   const targetUrl = useRef(extra.targetUrl);
-  /** Counts the openings: one that still waits when the next begins, or the guest leaves, shows nothing. */
+  /** Counts page loads, so that a pending one is dropped when the next starts or the guest leaves. */
   const opening = useRef(0);
   const isClosed = useRef(false);
   const progress = useRef('');
@@ -91,7 +91,7 @@ export function NativeWebViewModal({ navigation, route }: ScreenProps<'web_view'
     pop(extra.isEveriPromo ? 2 : 1, navigation);
   };
 
-  // A swipe or a link takes the route away; a change of property takes the whole stack without a word.
+  // A swipe or a link fires "beforeRemove"; a property change unmounts the whole stack without that event.
   const onGone = useEffectEvent(() => storeResult(progress.current));
   useEffect(() => {
     const stop = navigation.addListener('beforeRemove', () => onGone());
@@ -104,7 +104,7 @@ export function NativeWebViewModal({ navigation, route }: ScreenProps<'web_view'
   return (
     <View testID="web_view_container" style={SharedStyles.containerWebView}>
       {shown ? (
-        // Every opening loads the page anew.
+        // Every opening remounts the browser, which reloads the page.
         <WebBrowser
           key={shown.id}
           page={shown.page}

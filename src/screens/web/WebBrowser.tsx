@@ -23,9 +23,9 @@ export type SignInRequest = { cookieValue: string; currentUrl: string };
 type Props = {
   page: WebViewPayload;
   onSignInBookRoom: (request: SignInRequest) => void;
-  /** Tells the last address of an identity check, "onPromoExit", or else the booking engine's session. */
+  /** Called with the last URL of an identity check, "onPromoExit", or else the booking engine's session. */
   onCloseWebView: (text: string) => void;
-  /** Tells what closing would tell now: the page may go without being asked, as by a swipe. */
+  /** Reports what `onCloseWebView` would get now, since the page can be removed without it, as by a swipe. */
   onProgress: (text: string) => void;
 };
 
@@ -39,7 +39,7 @@ export function WebBrowser({ page, onSignInBookRoom, onCloseWebView, onProgress 
     isWebAddress(page.webViewUrl) ? 'loading' : 'failed',
   );
   const address = useRef(page.webViewUrl);
-  /** The page to go on with after a sign-in: one that only led on to the sign-in would do so again. */
+  /** The page to return to after a sign-in. Not one that merely redirected to the sign-in: it would do so again. */
   const loadedAddress = useRef(page.webViewUrl);
   const session = useRef(sessionIn(page.cookies) ?? '');
   const { cookies, identityCheck, interceptedUrl, promotion } = page;
@@ -54,7 +54,7 @@ export function WebBrowser({ page, onSignInBookRoom, onCloseWebView, onProgress 
   };
   useBackKey(close);
 
-  /** Some addresses are for the app, not for the guest. */
+  /** Intercepts the URLs that the app handles itself: the end of an identity check, and the sign-in. */
   const mayOpen = (next: string) => {
     if (identityCheck && isSamePage(next, identityCheck.idmeInterceptedUrl)) {
       onCloseWebView(next);

@@ -14,19 +14,19 @@ export type WebViewPayload = {
   webViewUrl: string;
   headerTitle: string;
   generalErrorMessage: string;
-  /** Where the booking engine signs guests in; the app does that itself. */
+  /** The booking engine's sign-in URL, which the app intercepts to sign the guest in itself. */
   interceptedUrl: string | null;
-  /** Only the booking engine gets any. */
+  /** Empty except for booking engine pages. */
   cookies: Cookie[];
   identityCheck: IdentityCheck | null;
   promotion: Launch | null;
 };
 
 type IdentityCheck = {
-  /** Where the check ends. */
+  /** The redirect URL that ends the identity check. */
   idmeInterceptedUrl: string;
   privacyPolicyContent: string | undefined;
-  /** What a guest is asked who wants to leave before the end; `endModalDone` is the answer to stay. */
+  /** The prompt shown before leaving early; `endModalDone` labels the button to stay. */
   endModalTitle: string;
   endModalDesc: string;
   endModalDone: string;

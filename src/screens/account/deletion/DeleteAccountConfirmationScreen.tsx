@@ -11,7 +11,7 @@ import { navigateToPage } from '../../../utils/navigation';
 import { Button } from '../../../widgets/Button';
 import { CONFIRMATION, withEmail } from './texts';
 
-/** Every way back, and the sign-out's own way to the home screen. */
+/** The navigation actions this screen blocks: going back, and the sign-out's reset to the home screen. */
 const REFUSED = ['GO_BACK', 'POP', 'RESET'];
 
 export function DeleteAccountConfirmationScreen({

@@ -20,12 +20,12 @@ import { Button } from '../../../widgets/Button';
 import { authToken } from '../requests';
 import { deleteAccountDetailsOf, withEmail } from './texts';
 
-/** Undefined when there is nothing to tell. */
+/** Resolves with undefined when there is no outcome to show. */
 const deleteAccount: AppThunk<Promise<'deleted' | 'failed' | undefined>> = async (dispatch, getState) => {
   if (!(await dispatch(checkConnection()))) return;
   if (!isLoggedIn()) return 'failed';
   await dispatch(requestDeleteAccount(isLoggedIn(), authToken()));
-  // A refused token signs the guest out, and no answer is stored for a guest who has gone.
+  // A rejected token signs the guest out, and then the response is not stored.
   if (!isLoggedIn()) return 'failed';
   const answer = getState().auth.deleteAccountData;
   if (!answer || isErrorAnswer(answer)) return 'failed';
@@ -47,10 +47,10 @@ export function DeleteAccountScreen({ navigation, route }: ScreenProps<'delete_a
 
   async function submit() {
     const outcome = await dispatch(deleteAccount);
-    // Also for a guest who has gone back meanwhile: nobody stays signed in to an account that is gone.
+    // Even if the guest has left this screen: nobody may stay signed in to a deleted account.
     if (outcome === 'deleted')
       navigateToPage(navigation, 'delete_account_confirmation', { userEmail }, false, 2);
-    // A sign-out closes this screen, and without a word it would pass for the deletion.
+    // A sign-out closes this screen, which without an alert would look like a successful deletion.
     else if (outcome === 'failed' && (isOpen() || !isLoggedIn()))
       showAlert('An error occured', 'We are unable to proceed with your account deletion request.', [
         { text: 'Close' },

@@ -20,12 +20,12 @@ const WAYS_OF_CONTACT = [
 type Props = {
   /** As last saved. */
   data: MarketingPreference[];
-  /** Its paragraphs are parted by a backslash and an "n". */
+  /** Paragraphs are separated by a literal backslash and "n". */
   headerText?: string;
   updateButtonHandler: (list: MarketingPreference[]) => Promise<boolean>;
 };
 
-/** How the guest wants to hear from each property. What is not saved goes with the section. */
+/** How the guest wants to hear from each property. Unsaved changes are lost when the section unmounts. */
 export function CommunicationPreferencesSection({ data, headerText, updateButtonHandler }: Props) {
   const [list, setList] = useState(data);
   const [isSaving, setIsSaving] = useState(false);
@@ -97,7 +97,7 @@ type GroupProps = {
   onChange: (records: MarketingPreference[], value: boolean) => void;
 };
 
-/** A switch for all its records. Where there are several, each has a box while the switch is on. */
+/** One switch for all of `records`. If there are several, each gets a checkbox while the switch is on. */
 function WayOfContact({ label, records, onChange }: GroupProps) {
   const [isOn, setIsOn] = useState(records.some(({ PrefValue }) => PrefValue));
   const toggle = (value: boolean) => {

@@ -34,7 +34,7 @@ export function MyAccountScreen({ navigation, route }: ScreenProps<'my_account'>
     if (openView) reportOpenEntry(openView);
   });
 
-  // With no profile held, a failed read leaves its error there. It may be that of a credit account.
+  // Without a loaded profile, a failed request stores its error instead. The account may then be a credit account.
   const hasFailed = Boolean(held?.message) || isErrorAnswer(held);
   const userProfile = hasFailed ? null : held;
   const isLocked = held !== null && held.credit !== 'N';
@@ -66,7 +66,7 @@ export function MyAccountScreen({ navigation, route }: ScreenProps<'my_account'>
     </>
   );
 
-  // An entry without content is not shown, but keeps its number.
+  // An entry without content is hidden, but keeps its index.
   const entries: [title: string, content: ReactNode][] = Object.entries({
     [TITLES.PROFILE]: <ProfileView profile={userProfile}>{edit(editProfile)}</ProfileView>,
     [TITLES.CHANGE_EMAIl]: (

@@ -6,7 +6,7 @@ import { Colors } from '../../../styles/Colors';
 const SWITCH_COLORS = {
   trackColor: { false: Colors.MONOCHROME_26, true: Colors.POLYCHROME_1 },
   thumbColor: Colors.MONOCHROME_7,
-  // The browser's name for it while the switch is on.
+  // React Native Web's prop for the thumb colour while the switch is on.
   activeThumbColor: Colors.MONOCHROME_7,
 };
 

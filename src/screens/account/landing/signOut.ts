@@ -11,7 +11,7 @@ import { reportButton } from './events';
 
 const SIGN_OUT_TIME = 2000;
 
-/** `leave` takes the account screen away, should the sign-out not have done so. */
+/** `leave` closes the account screen, in case the sign-out has not already done so. */
 export const logoutHandler =
   (leave: () => void): AppThunk<Promise<void>> =>
   async (dispatch) => {
@@ -28,7 +28,7 @@ export const logoutHandler =
     }, SIGN_OUT_TIME);
   };
 
-/** The provider's page changes the address; the guest then has to sign in with the new one. */
+/** The e-mail address is changed on the provider's page; the guest then has to sign in with the new one. */
 export const changeEmail =
   (leave: () => void): AppThunk<Promise<unknown>> =>
   (dispatch) =>

@@ -37,7 +37,7 @@ export function useAccountData(isOpen: () => boolean) {
   useEffect(() => void load(), [load]);
   useOnReconnect(load);
 
-  /** Answers whether the list was saved. */
+  /** Resolves with whether the list was saved. */
   async function updateMarketingPrefs(Preferences: MarketingPreference[]) {
     if (!marketingPreferences) return false;
     const lowerOverlay = holdOverlay();

@@ -17,7 +17,7 @@ const report = (event: string, type: string, linkName: string) =>
     event,
   );
 
-/** Has the password changed and the guest sign in with it. Answers whether both came about. */
+/** Changes the password, then has the guest sign in with it. Resolves with whether both succeeded. */
 export const doUpdatePasswordRequest =
   (password: string): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
@@ -38,7 +38,7 @@ export const doUpdatePasswordRequest =
   };
 
 const signInAnew: AppThunk<Promise<boolean>> = async (dispatch) => {
-  // Anybody may sign in on the provider's page.
+  // Clear this guest's data first: someone else may sign in on the provider's page.
   forgetGuest('', REASON);
   await AuthService.logout();
   try {

@@ -12,7 +12,7 @@ import { SectionButton } from '../SectionButton';
 
 const { HEADER_TITLE, MY_ACCOUNT_BUTTON } = AppConstants;
 
-/** The guest chooses between the address as the post would write it and the typed one. */
+/** Lets the guest choose between the standardized postal address and the one they typed. */
 export function MyAccountAddressSuggestion({ navigation, route }: ScreenProps<'my_account_addr_suggestion'>) {
   const { desc, suggestion, original, onSuggestionSelected } = route.params.extra;
   const [isSuggestionChosen, setSuggestionChosen] = useState(true);

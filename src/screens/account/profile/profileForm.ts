@@ -78,7 +78,7 @@ export const pickSuggestion = (form: ProfileForm, { streetAddress, city, state }
     { city: !city, state: !state },
   );
 
-/** Zip and country of a chosen address, but for what the guest has changed since the form was `asked`. */
+/** Applies a chosen address's zip and country, unless the guest has edited them since the lookup began (`asked`). */
 export function applyDetails(form: ProfileForm, asked: ProfileForm, components: AddressComponents | null) {
   const part = (type: string) => components?.findLast(({ types }) => types?.[0] === type);
   const country = part('country');
@@ -89,7 +89,7 @@ export function applyDetails(form: ProfileForm, asked: ProfileForm, components: 
   return form.zip === asked.zip ? changeText(placed, 'zip', part('postal_code')?.short_name ?? '') : placed;
 }
 
-/** The birthday of those who turn 21 today, by the phone's calendar. */
+/** The birth date of someone who turns 21 today, in the phone's time zone. */
 export const latestBirthDate = () => moment().subtract(21, 'years').format('YYYY-MM-DD');
 
 export const pickBirthDate = (form: ProfileForm, dateOfBirth: string) =>
@@ -128,7 +128,7 @@ export function addressOf({ address }: AddressSuggestion, { address2 }: ProfileF
   return { address1: addrLine1, address2, city, stateProvince, postalCode, countryCode };
 }
 
-/** The guest chooses only between a changed address and a whole suggestion. */
+/** The guest has to choose only if the address was edited and the suggestion is complete. */
 export function needsChoice(form: ProfileForm, loaded: ProfileForm, suggestion: AddressSuggestion) {
   const { address2: _, ...suggested } = addressOf(suggestion, form);
   const isChanged = (['address1', 'city', 'state', 'zip'] as const).some(

@@ -18,7 +18,7 @@ export const eventOf = (name: string, type: string, linkName: string) => ({
   page: ANALYTICS_PAGE_NAME.MY_ACCOUNT_EDIT_PROFILE,
 });
 
-/** What the service makes of an address. Null when the guest has been told that it failed, or has left. */
+/** The service's suggestion for an address. Null after a failure (already shown) or if the guest has left. */
 export const cleanseAddress =
   (request: AddressCleanseRequest, isOpen: () => boolean): AppThunk<Promise<AddressSuggestion | null>> =>
   async (dispatch, getState) => {
@@ -32,7 +32,7 @@ export const cleanseAddress =
     return null;
   };
 
-/** Answers whether the profile was changed, and tells the guest when it was not. */
+/** Resolves with whether the profile was updated, and shows an alert if it was not. */
 export const doUpdateProfile =
   (playerId: string, request: ProfileUpdateRequest): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {

@@ -24,7 +24,7 @@ type Picker = 'country' | 'dateOfBirth';
 
 export type ProfileFormControl = ReturnType<typeof useProfileForm>;
 
-/** The form as it stands, and all that a guest can do to it. */
+/** The form's state and its handlers. */
 export function useProfileForm(profile: UserProfile) {
   const [form, setForm] = useState(() => formOf(profile));
   const [picker, setPicker] = useState<Picker | null>(null);
@@ -42,7 +42,7 @@ export function useProfileForm(profile: UserProfile) {
     suggestions: isAddressFocused ? addresses.suggestions : [],
     setAddressFocused,
 
-    /** Marks what is missing, and answers whether nothing is. */
+    /** Marks the missing fields and returns whether the form is complete. */
     validate() {
       setForm(validateUserInput);
       return !hasErrors(validateUserInput(form));

@@ -10,7 +10,7 @@ import { Month, monthsFrom } from './Month';
 const WEEKDAYS = ['sunday', 'monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday'];
 
 type Props = {
-  /** What is marked at the opening. */
+  /** The initial selection. */
   selectedDate: BookDates;
   isFromDining: boolean;
   selectedSettingsAction: PropertySettings | null;

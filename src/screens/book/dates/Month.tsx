@@ -21,7 +21,7 @@ export type MonthLayout = {
   index: number;
 };
 
-/** The month of a day and those after it, each with its place in their column. */
+/** The layouts of `count` months from the month of `first`, each with its offset in the list. */
 export function monthsFrom(first: Day, count: number): MonthLayout[] {
   let offset = 0;
   return Array.from({ length: count }, (_, index) => {
@@ -39,7 +39,7 @@ type Props = {
   layout: MonthLayout;
   minDate: Day;
   maxDate: Day;
-  /** The marked range; a month that it does not touch is given none, and so is not drawn anew. */
+  /** The selected range. Months outside it don't get these props, so they don't re-render. */
   start?: Day;
   end?: Day;
   onDayPress: (day: Day) => void;
@@ -111,7 +111,7 @@ const styles = StyleSheet.create({
     color: Colors.MONOCHROME_2,
   },
   days: { flex: 1, marginHorizontal: 15 },
-  // Placed, not wrapped: seven sevenths can be rounded to more than a row.
+  // Absolutely positioned, not wrapped: after rounding, seven sevenths can be wider than the row.
   day: { ...centred, position: 'absolute', width: `${100 / 7}%`, height: WEEK_HEIGHT },
   band: {
     position: 'absolute',

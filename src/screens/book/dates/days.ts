@@ -2,14 +2,14 @@ import type { PropertySettings } from '../../../app/records/settings';
 import type { BookDates } from '../../../app/reducers/book';
 import { moment } from '../../../utils/moment';
 
-/** A day of the calendar as "2026-12-24". Such texts compare as their days do, in whatever zone. */
+/** A calendar day as "2026-12-24". These strings sort chronologically and have no time zone. */
 export type Day = string;
 export type DayRange = { start: Day; end: Day };
 
 export const DAY_FORMAT = 'YYYY-MM-DD';
 const LONGEST_STAY = 14;
 
-/** The phone's day, or that of the restaurants of a property. */
+/** Today in the phone's time zone or, given a property's settings, in that of its restaurants. */
 export function todayOf(settings?: PropertySettings | null): Day {
   const now = moment();
   const offset = now.isDST() ? settings?.dining?.timeZoneDST : settings?.dining?.timeZone;
@@ -19,7 +19,7 @@ export function todayOf(settings?: PropertySettings | null): Day {
 export const storedRangeOf = ({ startDate, endDate }: BookDates): DayRange | null =>
   startDate && endDate ? { start: startDate, end: endDate } : null;
 
-/** The app may have been open for days: a stay that would have begun by now cannot be asked for. */
+/** The app may have been open for days, so a selected stay can start in the past and no longer be bookable. */
 export function hasBegun(stay: BookDates) {
   const range = storedRangeOf(stay);
   return range !== null && range.start < todayOf();

@@ -10,7 +10,7 @@ import { HomeBanner } from '../../../widgets/HomeBanner';
 
 type Props = {
   banners: BannerSlide[];
-  /** Another page lies over this one. The player takes no orders, so it goes, and its sound with it. */
+  /** Set while another screen covers this one. The player cannot be paused, so it is unmounted to stop its sound. */
   isStopped?: boolean;
 };
 
@@ -47,7 +47,7 @@ const playerPage = (address: string) => `<!doctype html>
 <iframe src="${asAttribute(address)}" allow="autoplay; fullscreen; picture-in-picture"></iframe>
 <div id="cover"></div>`;
 
-/** A page has loaded when its frames have, and that may be so before this runs. */
+/** "load" fires once the page's frames have loaded, which may be before this script runs. */
 const showWhenLoaded = `
   const show = () => setTimeout(() => {
     document.body.className = 'loaded';

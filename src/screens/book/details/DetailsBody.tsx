@@ -14,7 +14,7 @@ import { stopVideos } from './handOff';
 import { IconRow } from './IconRow';
 import { getContentTitle, isBookingAllowed, type ProductPage } from './product';
 
-/** What stands under the banner: the icons, the title, the opening hours and the description. */
+/** The content below the banner: the icons, the title, the opening hours and the description. */
 export function DetailsBody({ page }: { page: ProductPage }) {
   const { data, details, settings, pageSettings, isFromDining } = page;
   const navigation = useScreenNavigation();

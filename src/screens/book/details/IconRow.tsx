@@ -5,7 +5,7 @@ import { images } from '../../../assets/images';
 import { BookStyles } from '../../../styles/BookStyles';
 
 type Props = {
-  /** What the test ids begin with. */
+  /** The prefix of the test ids. */
   idPrefix: string;
   title: string;
   marginTop: number;
@@ -16,7 +16,7 @@ type Props = {
   isFavorite: boolean;
 };
 
-/** The way to a venue, its phone and its heart. */
+/** A venue's directions, call and favourite buttons. */
 export function IconRow({ idPrefix, title, marginTop, onLocator, onPhone, onFavorite, isFavorite }: Props) {
   const heart = isFavorite ? images.favorite_selected : images.favorite;
   const icons = [

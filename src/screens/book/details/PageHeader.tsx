@@ -12,7 +12,7 @@ type Props = PropsWithChildren<{
   testIDs: { row: string; back: string; title: string };
 }>;
 
-/** The header of a page that draws its own, with its children on the right. */
+/** The header for a screen that renders its own. Children go on the right. */
 export function PageHeader({ title, onBack, testIDs, children }: Props) {
   const { top } = useSafeAreaInsets();
   const isFocused = useIsFocused();

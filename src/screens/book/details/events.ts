@@ -15,7 +15,7 @@ type Action = {
 export const eventShowType = ({ showType = '' }: BookDetailsParams) =>
   showType.toLowerCase().replaceAll(' ', '');
 
-/** An action is about the product and named after its control, unless it says otherwise. */
+/** Reports an action. By default `linkId` is the product's id and the event is named after the control. */
 export function setAnalyticAction(page: BookDetailsParams, { kind = 'action', event, ...fields }: Action) {
   setAnalyticsAction(
     { linkId: page.data.sitecore_id, ...fields },

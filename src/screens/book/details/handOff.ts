@@ -21,7 +21,7 @@ type Navigation = Pick<NavigationHandle, 'dispatch'>;
 
 export const stopVideos = () => stopPlayingVideo(getStore().getState().common.stopVideoAction);
 
-/** The engine learns who the guest is only on the pages of a brand. */
+/** The guest's identity is passed to the booking engine only for links with a `brandID`. */
 function bookingPageOf(link: string, { settings }: ProductPage) {
   if (!settings || !isBookingPage(link, { shrBaseUrl: settings.endPoints?.shrBaseUrl }))
     return { address: link, isEncryptCookie: false };

@@ -9,7 +9,7 @@ const { EXPERIENCES, ROOM_EXPERIENCES } = AppConstants.SHOW_TYPE;
 
 const isTerms = ({ title }: ContentCta) => title.toLowerCase() === 'terms';
 
-/** The menus and the terms of a product, each with its place among all its buttons. */
+/** A product's menu and terms buttons, each with its index among all of the product's buttons. */
 export function getHeaderButtons(page: ProductPage) {
   const own = page.details?.mobile_ctas ?? [];
   const lacksMenu = own.some(({ title, target }) => title === 'Menu' && !target);

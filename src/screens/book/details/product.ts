@@ -4,12 +4,12 @@ import type { PropertySettings } from '../../../app/records/settings';
 import type { BookDetailsParams } from '../../../app/routes/book';
 import { getImage } from '../../../utils/url';
 
-/** What a details page knows of its product: what its opener told, and what has been read since. */
+/** What a details screen knows about its product: the route params plus what has been loaded since. */
 export type ProductPage = BookDetailsParams & {
   details: BookDetails | null;
-  /** Of the current property. */
+  /** The current property's settings. */
   settings: PropertySettings | null;
-  /** Of the property that the product belongs to. */
+  /** The settings of the property that the product belongs to. */
   pageSettings: PropertySettings | null;
 };
 
@@ -28,7 +28,7 @@ export const getContentTitle = (details: BookDetails | null) =>
 export const isDiningContext = ({ data, isFromDining }: BookDetailsParams) =>
   Boolean(isFromDining || data.isFromItinerary);
 
-/** Only an account that is there and empty rules a table out. */
+/** An empty `account_id` rules out booking a table; a missing one does not. */
 export function isBookingAllowed(page: ProductPage) {
   const { details, pageSettings } = page;
   const isVenueKnown = details !== null && details.account_id !== '' && pageSettings?.siteCode !== '';

@@ -13,7 +13,7 @@ const titles = {
 };
 
 type Props = {
-  /** Where the pull at the end of a list stands. */
+  /** The state of the pull-up gesture at the end of a list. */
   status?: keyof typeof titles;
   allLoaded?: boolean;
   maxHeight?: number;

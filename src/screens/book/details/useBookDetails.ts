@@ -10,8 +10,8 @@ import { failureEventOf } from './events';
 type Answer = { product: DetailsProduct; details: BookDetails | null; isUnknown: boolean };
 
 /**
- * Reads the page of a product. The answer is held here too, so that neither another details page nor a late
- * answer for another product can change it. `status` is what the page says while it has nothing to show.
+ * Loads a product's details. They are also kept in local state, so that neither another details screen nor a late
+ * response for another product can change them. `status` is the state to show while there are none.
  */
 export function useBookDetails(params: BookDetailsParams) {
   const { data } = params;
@@ -27,19 +27,19 @@ export function useBookDetails(params: BookDetailsParams) {
     const isShown = () => shownProduct.current === data;
     if (!slug || !isShown()) return;
     const mine = ++reads.current.started;
-    // A later read may fail, so only its page takes the place of this one's.
+    // A later request may fail, so it supersedes this one only once it has succeeded.
     const isWanted = () => mine > reads.current.answered && isShown();
     const product = { ...data, isFromFavorites: Boolean(params.isFromFavorites || data.isFromFavorites) };
     const { details, isUnknown } = await dispatch(fetchBookDetails(slug, product, failureEvent, isWanted));
     if (!isWanted() || (!details && mine < reads.current.started)) return;
     if (details) reads.current.answered = mine;
-    // A refresh that fails takes nothing away.
+    // A failed refresh keeps the details that are already shown.
     setAnswer((held) =>
       !details && held?.product === data && held.details ? held : { product: data, details, isUnknown },
     );
   }
 
-  /** Answers whether the phone is online, as soon as that is known. */
+  /** Resolves with whether the phone is online, without waiting for the details. */
   async function doBookDetailsRequest() {
     setRunning((count) => (count ?? 0) + 1);
     const end = () => setRunning((count) => (count ?? 1) - 1);

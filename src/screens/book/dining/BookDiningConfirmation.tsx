@@ -53,7 +53,7 @@ export function BookDiningConfirmation({ route, navigation, fetchCancelBooking }
   const phoneNumber = (isReservation ? record : record.data)?.contact_number;
   const place = record.location_coordinates;
 
-  // What is under this screen goes by how it was opened, whatever has been changed since.
+  // Read from the route params: which screens are below depends on how this one was opened, not on later edits.
   const { isFromItinerary } = route.params.extra;
   const leave = useCallback(() => {
     if (!isFromItinerary) dispatch(updateDiningBooking(null));

@@ -107,7 +107,7 @@ function FlagButton({ form: { selectedCountryCode, isUpdateBooking, setCountryCo
   );
 }
 
-/** The number pad of iOS has no key that leads on. */
+/** The iOS number pad has no "Next" key. */
 const NextAccessory = ({ onPress }: { onPress: () => void }) => (
   <InputAccessoryView nativeID={phoneNextAccessoryViewID}>
     <View testID="book_details_nextbtn_container" style={BookStyles.inputAccessoryContainer}>

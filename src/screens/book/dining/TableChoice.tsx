@@ -40,7 +40,7 @@ export function TimeTable({ form: { timeAvails, selectedAvail, setSelectedAvail 
   }
   return (
     <ScrollView
-      // Other times are shown from the first one on.
+      // The key remounts the list when the times change, which scrolls it back to the start.
       key={timeAvails.map(({ date, key }) => date + key).join()}
       horizontal
       showsHorizontalScrollIndicator={false}

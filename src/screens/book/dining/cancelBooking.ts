@@ -3,7 +3,7 @@ import type { DiningConfirmationParams } from '../../../app/records/book';
 import type { AppThunk } from '../../../app/store/store';
 import { getGeneralErrorMessage } from '../../../utils/dialogs';
 
-/** Sets `book.cancelBooking` once the table has been given up, and tells the guest when it has not. */
+/** Sets `book.cancelBooking` once the booking is cancelled, and tells the guest if that fails. */
 export type FetchCancelBooking = (
   errorMessage: string,
   venue: { venuesId?: string; accessToken: string; tokenType?: string },
@@ -11,7 +11,7 @@ export type FetchCancelBooking = (
   reservationId: string | undefined,
 ) => void;
 
-/** Without a request to send, the guest is told that it failed. */
+/** Shows the general error if there is no `fetchCancelBooking` or no token. */
 export const cancelBooking =
   (record: DiningConfirmationParams, fetchCancelBooking?: FetchCancelBooking): AppThunk =>
   (_dispatch, getState) => {

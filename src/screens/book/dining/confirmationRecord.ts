@@ -4,7 +4,10 @@ import { wallClock } from './timeSlots';
 
 export type Table = Pick<DiningReservation, 'partySz' | 'reservDate' | 'reservTime'>;
 
-/** What the service has booked counts; without its answer, what the page was opened with; else the form. */
+/**
+ * Builds the confirmation screen's params from the service's reservation or, without one, from the page's `data`. The
+ * form (`table`) fills in a missing party size, date or time.
+ */
 export function confirmationRecordOf(
   page: ProductPage,
   reservInfo: DiningReservation | null | undefined,
@@ -27,7 +30,7 @@ export function confirmationRecordOf(
   };
 }
 
-/** The same under the names of the guest's reservations. Who only goes back has changed nothing. */
+/** Adds the field names that the reservations list uses. With `isBack`, party size and time are not updated. */
 export function itineraryRecordOf(
   { data, details }: ProductPage,
   record: DiningConfirmationParams,

@@ -16,7 +16,7 @@ const rules: Record<FieldName, [isValid: (text: string) => boolean, whenEmpty: s
   phoneNumber: [isPhoneNumber, texts.FIELD_IS_REQUIRED_TXT, texts.PHONENUMBER_VALIDATION_INVALID_MSG],
 };
 
-/** What is wrong with the text of a field; empty when nothing is. */
+/** The validation message for a field's value; empty if it is valid. */
 export function errorOf(field: FieldName, text: string) {
   const [isValid, whenEmpty, whenWrong] = rules[field];
   if (!text.trim()) return whenEmpty;

@@ -15,7 +15,7 @@ export const dayOf = (date: string) => wallClock(date).format('YYYYMMDD');
 
 export const withPeriods = (time: string) => time.replace(/[a-z]/g, '$&.');
 
-/** The slots of the chosen day. Today, which is also the day when none is chosen, takes earlier ones along. */
+/** The slots of the chosen day, by default today. Today's list also includes slots with an earlier date. */
 export function timeSlotsOf(availabilities: DiningAvailability[], chosen: BookDates): DiningTimeSlot[] {
   const [today] = getCurrentTime();
   const day = (chosen.label && chosen.date) || today;

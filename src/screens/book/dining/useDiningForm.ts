@@ -49,7 +49,7 @@ export function useDiningForm(page: ProductPage) {
   const [country, setCountry] = useState<CountryEntry | null>(null);
   const [isCountryCodeActive, setCountryCodeActive] = useState(false);
   const [isDoRequestBooking, setIsDoRequestBooking] = useState(false);
-  /** The table that this page has confirmed, and from then on changes. */
+  /** The booking confirmed on this page; later submissions modify it. */
   const [confirmed, setConfirmed] = useState<(Table & { bookingId?: string }) | null>(null);
 
   const slots = useTimeSlots(page, () =>

@@ -10,7 +10,7 @@ import { atResortTime } from '../../../utils/site';
 import { isBookingAllowed, type ProductPage } from '../details/product';
 import { type DiningTimeSlot, dayOf, diningDayOf, timeSlotsOf } from './timeSlots';
 
-/** Whether anybody can ask for free tables now. The profile of a guest is read first. */
+/** Whether availability can be requested now. Loads a signed-in guest's profile first if it is missing. */
 const canAsk: AppThunk<Promise<boolean>> = async (dispatch, getState) => {
   if (!(await dispatch(checkConnection()))) return false;
   const { auth, common } = getState();
@@ -22,10 +22,10 @@ const canAsk: AppThunk<Promise<boolean>> = async (dispatch, getState) => {
   return true;
 };
 
-/** `held` is what the store had when the question was put, and so not its answer. */
+/** `held` is the store's value from before the request, which must not be mistaken for the response. */
 type Question = { isInitialize: boolean; held: DiningAvails | null };
 
-/** The free times of the restaurant, taken from the answer that comes into `book.diningAvails`. */
+/** The restaurant's available times, taken from the response that arrives in `book.diningAvails`. */
 export function useTimeSlots(page: ProductPage, onFirstAnswer: () => void) {
   const dispatch = useAppDispatch();
   const answer = useAppSelector((state) => state.book.diningAvails);

@@ -21,7 +21,7 @@ type Props = Partial<BookContent> & {
   header?: ReactElement;
 };
 
-/** A row of cards for each category. With `onReload` it can be pulled, and says why it has no rows. */
+/** A row of cards for each category. With `onReload` it has pull-to-refresh and a notice when there are no rows. */
 export function CategoryList(props: Props) {
   const { testID, type, categories, header, isWaiting, onReload } = props;
   const [isReloading, setIsReloading] = useState(false);
@@ -30,7 +30,7 @@ export function CategoryList(props: Props) {
   const reload = () => {
     setIsReloading(true);
     onReload?.();
-    // The app's overlay takes over.
+    // The loading overlay shows the progress from here on.
     setTimeout(() => setIsReloading(false));
   };
 

@@ -6,7 +6,7 @@ import { setAnalyticsAction } from '../../../utils/analytics';
 import { navigateToPage } from '../../../utils/navigation';
 import type { CardPress, CardProduct } from '../../../widgets/cardProduct';
 
-/** `ownType` is that of the list, for a product that names none. */
+/** `ownType` is the list's type, used for a product without a `product_type`. */
 function originOf({ product_type }: CardProduct, ownType: string) {
   const type = product_type?.toLowerCase() ?? '';
   if (type === 'experience') return { showType: AppConstants.SHOW_TYPE.EXPERIENCES };

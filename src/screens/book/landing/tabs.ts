@@ -18,7 +18,7 @@ const hintWords = new Map([
   ['experiences', ['experiences', 'experience']],
 ]);
 
-/** The tab that a hint names, else the last one shown, as far as there are that many. */
+/** The index of the tab that `hint` names, or else the last active index, clamped to the existing tabs. */
 export function getBookTabindex(tabs: BookTab[], hint: string, lastActive: number) {
   const hinted = tabs
     .map(({ key }) => key.toLowerCase())

@@ -6,10 +6,7 @@ import { createGuardedRead } from '../../../actions/guardedRead';
 import { useAppDispatch, useAppSelector } from '../../../app/store/hooks';
 import { getStore } from '../../../app/store/StoreHolder';
 
-/**
- * Reads the lists of the Book tab when it is first shown, and again, while one of them is missing, whenever the
- * guest or the connection comes back.
- */
+/** Loads the Book tab's lists when it is first shown. While one is missing, retries on every focus and reconnect. */
 export function useBookContent(siteId: string | undefined) {
   const dispatch = useAppDispatch();
   const isConnected = useAppSelector((state) => state.common.noConnectionAction.isConnected);

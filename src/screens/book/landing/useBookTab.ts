@@ -9,7 +9,7 @@ import { getStore } from '../../../app/store/StoreHolder';
 import { setAnalyticsAction } from '../../../utils/analytics';
 import { type BookTab, getBookTabindex, hintOf } from './tabs';
 
-/** Which tab is shown: the one that the guest pressed or left last, or the one that an opener hints at. */
+/** The active tab: the one that the guest last pressed or left, or the one named by the route's hint. */
 export function useBookTab({ route, navigation }: ScreenProps<'Book'>, tabs: BookTab[], siteId?: string) {
   const dispatch = useAppDispatch();
   const [index, setIndex] = useState(0);
@@ -26,7 +26,7 @@ export function useBookTab({ route, navigation }: ScreenProps<'Book'>, tabs: Boo
     useCallback(() => {
       const { tapFromBookTab, lastActiveBookTab } = getStore().getState().book;
       const isChangeLocation = siteId !== seen.current.siteId;
-      // The mark may be left from a card that was pressed before a link brought a new hint.
+      // A new hint wins: `tapFromBookTab` may be left over from a card pressed before the link arrived.
       const isHinted = hint !== seen.current.hint || !tapFromBookTab;
       seen.current = { hint, siteId };
 

@@ -23,7 +23,7 @@ export function RoomDetails({ route, navigation }: ScreenProps<'room_details'>) 
   const { detailsId, eventName, mobile_page_title, title } = route.params;
   const name = mobile_page_title || title || '';
   const dispatch = useAppDispatch();
-  // The answer for a room that was opened before may still come.
+  // A late response for a previously opened room may still arrive.
   const room = useAppSelector(({ rooms }) =>
     rooms.roomDetails?.slug === detailsId ? rooms.roomDetails : null,
   );
@@ -68,7 +68,7 @@ export function RoomDetails({ route, navigation }: ScreenProps<'room_details'>) 
   );
 }
 
-/** Pictures and text. On iOS they run ahead of the scrolling, each at its own pace. */
+/** Pictures and text, with a parallax effect on iOS. */
 function RoomPage({ room }: { room: RoomDetailsContent }) {
   const settings = useAppSelector((state) => state.common.selectedSettingsAction);
   const [scrollY] = useState(() => new Animated.Value(0));

@@ -15,7 +15,7 @@ import { useBackHeader } from '../../../utils/useBackHeader';
 import { ContentCarousel } from '../../../widgets/ContentCarousel';
 import { openFavorite } from './cardPresses';
 
-/** Marked on a card or on a details page, each of which keeps its picture in another field. */
+/** A favourite saved from a card or from a details page; the two keep the picture in different fields. */
 type Marked = ContentProduct & { mobile_image_source?: string; carousel_content?: ContentCarouselItem[] };
 
 const withPicture = (product: Marked): ContentProduct => ({

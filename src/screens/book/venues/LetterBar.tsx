@@ -21,7 +21,7 @@ export function LetterBar({ letters, onLetter }: Props) {
     onLetter(letter);
   };
   const begin = (event: GestureResponderEvent) => {
-    // Later on, Android counts `locationY` from whatever view the finger has slid onto.
+    // During the move, Android measures `locationY` from whichever view is under the finger.
     column.current.top = event.nativeEvent.pageY - event.nativeEvent.locationY;
     follow(event);
   };

@@ -2,7 +2,7 @@ import { type ReactElement, useMemo, useRef } from 'react';
 import { FlatList, type FlatListProps, View } from 'react-native';
 import { LetterBar } from './LetterBar';
 
-/** For this long after a jump, the rows that come up may still push the wanted one out of its place. */
+/** For this long after a jump, newly rendered rows may still shift the target row. */
 const SETTLING_TIME = 1000;
 const FIRST_GUESS = 300;
 
@@ -11,7 +11,7 @@ type Props<Row> = Pick<FlatListProps<Row>, 'refreshControl' | 'ListEmptyComponen
   renderRow: (row: Row, index: number) => ReactElement | null;
 };
 
-/** The place of each row. One that has never been drawn is taken to be as high as the first below the header. */
+/** Tracks each row's offset. A row not yet rendered is assumed to be as tall as the first row below the header. */
 function createLayout(count: number) {
   const heights: number[] = [];
   let offsets: number[] | null = null;
@@ -47,7 +47,7 @@ export function LetterList<Row extends { title?: string | null }>({ rows, render
     aim();
   };
   const measure = (index: number, height: number) => {
-    // In a browser, a screen that lies under another one has no size.
+    // In the browser, a screen that is covered by another one measures as 0.
     if (height) layout.measure(index, height);
     if (Date.now() < jump.current.until) aim();
   };

@@ -21,7 +21,7 @@ import { ShopHours } from './ShopHours';
 
 const HOURS_ROW: ContentProduct = { title: '#', sitecore_id: '', onClickImageUrl: '' };
 
-/** By character codes: every capital stands before every small letter. */
+/** Compares by character code, so upper case sorts before lower case. */
 function byTitle(one: ContentProduct, other: ContentProduct) {
   const [a, b] = [one.title ?? '', other.title ?? ''];
   return Number(a > b) - Number(a < b);

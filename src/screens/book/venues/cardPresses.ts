@@ -62,7 +62,7 @@ export const openExperience: CardPress = (product, navigation) => {
   navigateToPage(navigation, 'book_details', params, true);
 };
 
-/** Types that the favourites store in the plural ("Shows") are none of the named ones. */
+/** Plural types, as the favourites store them ("Shows"), match none of the cases. */
 function originOf(productType: string) {
   switch (productType.toLowerCase()) {
     case 'experience':
@@ -93,7 +93,7 @@ export const openFavorite: CardPress = (product, navigation) => {
     },
     EVENT.FAVORITES_LANDING_CARD_ACTION,
   );
-  // What was marked on its details page has a slug in place of this address.
+  // A favourite saved from its details page has a slug here instead of a URL.
   if (onClickImageUrl?.includes('http')) {
     return navigateToPage(navigation, 'web_view', { headerTitle: title, targetUrl: onClickImageUrl });
   }

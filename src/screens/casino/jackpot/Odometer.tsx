@@ -18,7 +18,7 @@ const SHORTEST_TICK = 25;
 
 const shownAmount = () => amountOf(getStore().getState().casino.tidewellCounter);
 
-/** Counts cent by cent up to the jackpot that the service has named last. */
+/** Counts up cent by cent to the latest jackpot amount from the service. */
 export function Odometer({ slotCount, progressive, styles: given }: Props) {
   const dispatch = useAppDispatch();
   const digits = useAppSelector((state) => state.casino.tidewellCounter);
@@ -37,7 +37,7 @@ export function Odometer({ slotCount, progressive, styles: given }: Props) {
   const previous = useRef(jackpot ?? 0);
   useEffect(() => {
     const amount = jackpot ?? 0;
-    // Somebody has won, and the jackpot begins anew. That may have been before this counter was drawn.
+    // The jackpot was won and starts again. That may have happened before this counter mounted.
     if (amount < previous.current || (jackpot !== null && jackpot < shownAmount())) show(floor);
     else if (isEmpty) show(Math.max(amount - headStart, floor));
     previous.current = amount;
@@ -52,7 +52,7 @@ export function Odometer({ slotCount, progressive, styles: given }: Props) {
     }, [isBehind, jackpot, shortestTick, show]),
   );
 
-  // More than there is to win is never shown. While the jackpot is unknown, its floor is true at least.
+  // Never show more than the jackpot. While the jackpot is unknown, its floor is safe to show.
   if (isEmpty || (jackpot !== null && amountOf(digits) > jackpot)) return null;
   const signs = signsOf(digits);
   return (

@@ -1,16 +1,16 @@
 export const POLL_PERIOD = 60_000;
 
-/** An amount as so many digits: zeros stand in front, and what does not fit is dropped there. */
+/** An amount as `slotCount` digits: padded with leading zeros, or cut at the front if it is too long. */
 export const initialSlots = (amount: number, slotCount: number) =>
   [...String(Math.trunc(amount)).padStart(slotCount, '0').slice(-slotCount)].map(Number);
 
 export const amountOf = (digits: number[]) => Number(digits.join(''));
 
-/** Spreads the gap over the time until the next answer, but never counts faster than `shortest` allows. */
+/** The tick interval that closes the gap by the next poll, but at least `shortest`. */
 export const getTidewellCounterInterval = (gap: number, shortest: number) =>
   Math.max(gap > 0 ? Math.floor(POLL_PERIOD / gap) : 0, shortest);
 
-/** The signs of the display from left to right: "$07,123.45". */
+/** The characters of the display from left to right: "$07,123.45". */
 export const signsOf = (digits: number[]) => [
   '$',
   ...digits.flatMap((digit, slot) => {

@@ -20,7 +20,7 @@ export function Board({ data, listRef }: { data: LeaderboardData | null; listRef
   const playerId = useAppSelector((state) => state.auth.login.playerId);
   const { bottom } = useSafeAreaInsets();
   const [headerHeight, setHeaderHeight] = useState(0);
-  // Positions, not a verdict: a refresh may move the guest's row while the same positions stay in view.
+  // Stores the visible indexes, not a boolean: a refresh may move the guest's row while those stay the same.
   const [inView, setInView] = useState<(number | null | undefined)[] | null>(null);
   const onViewable = useCallback<OnViewable>(
     ({ viewableItems }) => setInView(viewableItems.map(({ index }) => index)),

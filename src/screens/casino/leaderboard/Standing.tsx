@@ -8,7 +8,7 @@ import { numberWithCommas } from '../../../utils/format';
 import { getDisplayName, rankTextOf } from './standings';
 
 const { height, marginBottom } = OffersStyles.defaultListItemCont;
-/** With the space under it. */
+/** Includes the margin below the row. */
 export const ROW_HEIGHT = height + marginBottom;
 
 type Standing = { entry: LeaderboardEntry; isTop: boolean };
@@ -71,7 +71,7 @@ export function StickyRecord(props: Standing) {
 type ColumnsProps = Standing & {
   isOwn: boolean;
   style: ViewStyle;
-  /** Of the texts, unless they stand on gold. */
+  /** The text colour, except on a gold background. */
   color: string;
   hasBadge?: boolean;
   testIDs: { rank?: string; name: string; score: string };

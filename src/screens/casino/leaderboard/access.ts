@@ -6,7 +6,7 @@ import { isWordIncludedMultiple } from '../../../utils/validation';
 const { PROMOTIONS_DETAIL_SCREEN, PROMOTIONS_LEADERBOARD_TEXT_STRING } =
   AppConstants.PROMOTIONS_OFFERS_SCREEN;
 
-/** The vendor tells it in no field: the operator writes the word into the promotion's texts. */
+/** The vendor has no field for this: the operator puts the keyword in the promotion's name or description. */
 export const hasLeaderboard = ({ name, description }: Promotion) =>
   isWordIncludedMultiple([name, description], PROMOTIONS_LEADERBOARD_TEXT_STRING);
 

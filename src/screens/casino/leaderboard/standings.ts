@@ -60,6 +60,6 @@ export function getDisplayName({ firstName, lastName }: LeaderboardEntry, isOwn:
 
 export const rankTextOf = ({ tie, rank }: LeaderboardEntry) => (tie ? AppConstants.TIE : String(rank ?? ''));
 
-/** -1 for a guest who is not listed. The vendor may spell the id as a number. */
+/** -1 for a guest who is not listed. The vendor may send the id as a number. */
 export const findCurrentPlayerIdPosition = (records: LeaderboardEntry[], playerId: string | undefined) =>
   playerId ? records.findIndex((entry) => String(entry.playerId) === String(playerId)) : -1;

@@ -4,13 +4,13 @@ import { RefreshControl } from '../../../../platform/RefreshControl';
 import { OffersStyles } from '../../../styles/OffersStyles';
 import { NotificationSettingsPrompt } from '../../../widgets/NotificationSettingsPrompt';
 
-/** How the screen has a list read again when the guest presses the tab that is shown. */
+/** Lets the screen reload a list when the guest presses the active tab. */
 export type ListHandle = { onFocus: () => void };
 
 type Props<Entry> = {
   entries: Entry[];
   renderCard: (entry: Entry) => ReactNode;
-  /** What stands there without entries. */
+  /** Rendered when there are no entries. */
   notice: ReactElement | undefined;
   listStyle: ViewStyle;
   /** Replaces `listStyle` around the notice. */
@@ -18,7 +18,7 @@ type Props<Entry> = {
   onRefresh: () => void;
   hasPrompt?: boolean;
   pageName?: string;
-  /** Each row's id is `row` and its place. */
+  /** Each row's test id is `row` plus its index. */
   testIDs: { list: string; row: string };
 };
 
@@ -40,7 +40,7 @@ export function CardList<Entry>(props: Props<Entry>) {
   const reload = () => {
     setIsReloading(true);
     onRefresh();
-    // The app's overlay takes over.
+    // The loading overlay shows the progress from here on.
     setTimeout(() => setIsReloading(false));
   };
 

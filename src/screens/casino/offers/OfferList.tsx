@@ -22,7 +22,7 @@ import { filterOffersByDate } from './offersOnSale';
 
 const TEXTS = AppConstants.OFFERS_ERROR_SCREEN;
 
-/** Answers whether a request went out. */
+/** Resolves with whether a request was sent. */
 const readOffers: AppThunk<Promise<boolean>> = async (dispatch, getState) => {
   if (!(await dispatch(checkConnection()))) return false;
   const { login } = getState().auth;

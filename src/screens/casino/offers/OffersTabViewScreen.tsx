@@ -32,7 +32,7 @@ function OffersTabs({ navigation, route }: ScreenProps<'Offers'>) {
       { name, source: 'Footer - Offers', type: 'Tab', linkName: name },
       ANALYTICS_EVENT_NAME.OFFERS_TAB,
     );
-    // Another tab's list is made anew, and then reads by itself.
+    // Another tab's list remounts, and then loads by itself.
     if (chosen === index) activeList.current?.onFocus();
     else show(chosen);
   };
@@ -73,7 +73,7 @@ function useNewBadge(isShown: boolean) {
     useCallback(() => {
       if (!isNew || !isShown) return;
       setIsNew(false);
-      // A refused write has been reported.
+      // A failed write is already logged.
       setValueDB(PREF_KEYS.IS_PROMOTION_SCREEN_CLICKED, true).catch(() => {});
     }, [isNew, isShown]),
   );

@@ -78,7 +78,7 @@ export function PromotionList({ navigation, isActive, ref }: Props) {
     ...(promotionsList?.promotions ?? []).map((promotion) => ({ promotion })),
     ...(otherCasino?.casino_list ?? []).map((card) => ({ card })),
   ];
-  // The two lists come one after the other: that the first is empty says nothing yet.
+  // The two lists load one after the other, so an empty first one does not yet mean that there is nothing.
   const isKnown = !isWaiting && Boolean(promotionsList || otherCasino);
   const promoServerError = hasFailed && !isWaiting && !entries.length;
 

@@ -1,7 +1,7 @@
 import type { PlayerOffer } from '../../../app/records/offers';
 import { moment } from '../../../utils/moment';
 
-/** The offers that are on sale at the property as the phone's day begins. */
+/** The offers on sale at the property at the start of today, in the phone's time zone. */
 export function filterOffersByDate(offers: PlayerOffer[], siteCode: string | undefined) {
   const today = moment().startOf('day');
   return offers.filter(

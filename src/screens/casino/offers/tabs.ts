@@ -13,10 +13,10 @@ export function visibleTabsOf({ offersTab, promoTab }: Flags, siteCode: string):
   return tabs;
 }
 
-/** The place of the tab that the guest saw last; -1 for none. */
+/** The index of the tab that the guest saw last; -1 for none. */
 export const rememberedIndex = (tabs: OffersTabEntry[], last = -1) => (tabs[last] ? last : -1);
 
-/** The place of the tab that a link's text leads to; -1 for none. */
+/** The index of the tab that a link names, or else of the last one seen; -1 for none. */
 export const linkedIndex = (tabs: OffersTabEntry[], text: unknown, last?: number) =>
   text === 'offers' || text === 'promotions'
     ? tabs.findIndex(({ key }) => key === text)

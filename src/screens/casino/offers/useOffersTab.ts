@@ -29,7 +29,7 @@ export function useOffersTab(params: RouteParams['Offers']) {
   const seenParams = useRef(params);
   useFocusEffect(
     useCallback(() => {
-      // A link raises the flag first. While the screen is in front, it is down again before the params come.
+      // A link sets `isLinked` first. On a focused screen it is reset before the new params arrive, so check both.
       if (!isLinked && params === seenParams.current) return;
       seenParams.current = params;
       const visible = currentTabs();

@@ -17,7 +17,9 @@ const readPromotions: AppThunk<Promise<void>> = async (dispatch, getState) => {
   await dispatch(getCombinedPromotionsList(authorizationOf(auth.login), withOtherCasino, common.deviceId));
 };
 
-/** Reads the promotions when the screen gains focus, and when their list is made to be shown, not to wait aside. */
+/**
+ * Loads the promotions when the screen regains focus or their tab becomes active, but not for a tab mounted inactive.
+ */
 export function usePromotionsRead(navigation: ScreenNavigation, isActive: boolean) {
   const dispatch = useAppDispatch();
   const [running, setRunning] = useState(0);

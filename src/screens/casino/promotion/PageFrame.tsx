@@ -10,7 +10,7 @@ import { GeneralLoadingSpinner } from '../../../widgets/GeneralLoadingSpinner';
 
 type Props = { testID?: string; isLoading: boolean; hasFailed: boolean; children: ReactNode };
 
-/** Holds a web page: a spinner lies over it while it loads, and a message takes its place when it fails. */
+/** Wraps a web page: a spinner covers it while it loads, and a message replaces it if it fails. */
 export function PageFrame({ testID, isLoading, hasFailed, children }: Props) {
   const settings = useAppSelector((state) => state.common.selectedSettingsAction);
   const { bottom } = useSafeAreaInsets();

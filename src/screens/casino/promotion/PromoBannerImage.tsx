@@ -5,7 +5,7 @@ import { OffersStyles } from '../../../styles/OffersStyles';
 import { getDefaultImage } from '../../../utils/images';
 import { getImage } from '../../../utils/url';
 
-/** A promotion's picture. Until it is there, and without one, the property's own is shown. */
+/** A promotion's picture. Shows the property's placeholder while it loads, or if there is none. */
 export const PromoBannerImage = memo(function PromoBannerImage({ path }: { path?: string | null }) {
   const settings = useAppSelector((state) => state.common.selectedSettingsAction);
   const [hasFailed, setHasFailed] = useState(false);

@@ -8,7 +8,7 @@ import { useBackHeader } from '../../../utils/useBackHeader';
 import { PromotionPage } from '../../../widgets/PromotionPage';
 import { PageFrame } from './PageFrame';
 
-/** A promotion's game on iOS. When the game ends, the promotion's own page goes with it. */
+/** A promotion's game on iOS. Leaving the game also closes the promotion's details screen. */
 export function PromoWebContentScreen(props: ScreenProps<'promo_web_content_screen'>) {
   const { navigation, route } = props;
   const { title, promoContentResult, ...game } = route.params.extra;
@@ -27,7 +27,7 @@ export function PromoWebContentScreen(props: ScreenProps<'promo_web_content_scre
     sendNewRelicLog({ message, statusCode }, statusCode ? 'onHttpError' : 'onError', '', url);
   };
 
-  // A game may say it once more while the screen slides away.
+  // The game may send its exit message again while the screen animates out.
   const onCloseWebView = () => navigation.isFocused() && pop(2, navigation);
 
   return (

@@ -8,7 +8,7 @@ import { Colors } from '../../../styles/Colors';
 import { isFirstProperty } from '../../../utils/site';
 import { PageFrame } from './PageFrame';
 
-/** The property's pages for the stay. Their address holds the guest's token, so they are private and never logged. */
+/** The property's web pages for the stay. The URL holds the guest's token, so they are private and never logged. */
 export function VYOWebContentScreen({ navigation, route }: ScreenProps<'vyo_web_content_screen'>) {
   const isMasked = useAppSelector((state) => state.common.overlayCount > 0);
   const [hasEnded, setHasEnded] = useState(false);

@@ -18,7 +18,7 @@ import { useLastPress } from '../useLastPress';
 
 export type LaunchTarget = 'promotion' | 'leaderboard';
 
-/** Null also for an answer that no game can be started with. */
+/** Also null when the response lacks what a game needs to start. */
 const readAccess: AppThunk<Promise<PromotionsAccess | null>> = async (dispatch, getState) => {
   const { auth, common } = getState();
   const request = { authToken: authorizationOf(auth.login), deviceId: common.deviceId };
@@ -26,7 +26,7 @@ const readAccess: AppThunk<Promise<PromotionsAccess | null>> = async (dispatch, 
   return access?.baseUrl && access.token ? access : null;
 };
 
-/** Gives what the button of a promotion does. */
+/** Returns the press handler of a promotion's button. */
 export function usePromotionLaunch(navigation: ScreenNavigation, item: Promotion, locationName: string) {
   const dispatch = useAppDispatch();
   const startPress = useLastPress();

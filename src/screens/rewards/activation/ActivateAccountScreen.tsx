@@ -44,7 +44,7 @@ export function ActivateAccountScreen(props: ScreenProps<'activate_account'>) {
     setConfirmPasswordInlineMessage(validateConfirmPassword(confirmPassword, password));
   const hasPassed = !passwordInlineMessage && !confirmPasswordInlineMessage;
   const isReady = hasPassed && password !== '' && password === confirmPassword && isCheckPrivacy;
-  // A password that is still being typed tells what is wrong with it as it loses the focus.
+  // For an invalid password, dismissing the keyboard blurs the field, which shows its error.
   const submit = () => (validatePassword(password) ? Keyboard.dismiss() : doSubmit(password));
 
   return (

@@ -65,7 +65,7 @@ export function Member({
   );
 }
 
-/** The first-run stack has neither of the two pages: there the links lead nowhere. */
+/** The first-run stack has neither of the two linked screens, so the links do nothing there. */
 export function Consent({ isChecked, onToggle }: { isChecked: boolean; onToggle: () => void }) {
   const navigation = useScreenNavigation();
   return (

@@ -33,7 +33,7 @@ const FIELD: FieldLook = {
 
 type Outcome = { sendEmail?: string; errorMessage?: string };
 
-/** Null when the e-mail is on its way, else the code of the refusal; the code is empty when nothing came back. */
+/** Null if the e-mail was sent, otherwise the error code, which is empty if there was no response. */
 const askForEmail =
   (email: string, rewardsCardId: string): AppThunk<Promise<string | null>> =>
   async (dispatch, getState) => {
@@ -65,7 +65,7 @@ export function RewardsActivationScreen({ route, navigation }: ScreenProps<'rewa
   const idField = useRef<TextFieldHandle>(null);
   const [email, setEmail] = useState('');
   const [rewardsCardId, setRewardsCardId] = useState('');
-  // Absent until the field has been left once.
+  // Undefined until the field has been blurred once.
   const [emailInlineMessage, setEmailInlineMessage] = useState<string>();
   const [rewardsInlineMessage, setRewardsInlineMessage] = useState<string>();
   const [outcome, setOutcome] = useState<Outcome>({});
@@ -95,7 +95,7 @@ export function RewardsActivationScreen({ route, navigation }: ScreenProps<'rewa
   }
 
   async function postActivateRewardsRequest() {
-    // A field that is being edited tells what is wrong with it as it loses the focus.
+    // Blurring the field that is being edited shows its error.
     if (validateEmail(email) || validateRewardsCard(rewardsCardId, programme)) return Keyboard.dismiss();
     if (!(await dispatch(checkConnection()))) return;
     Keyboard.dismiss();

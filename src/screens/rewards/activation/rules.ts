@@ -40,7 +40,7 @@ export function getRefusalText(code: string, programme: string) {
   }
 }
 
-// Each check gives what is wrong with an entry, and the empty text for a good one.
+// Each validator returns the error message, or an empty string for a valid value.
 
 export function validateEmail(email: string): string {
   if (!email) return SIGNUP_SCREEN.EMAIL_VALIDATION_BLANK_MSG;

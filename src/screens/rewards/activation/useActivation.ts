@@ -22,11 +22,11 @@ function showError(reason?: string | null) {
   showAlert(title, reason || message);
 }
 
-/** Gives a function that opens the sign-in. From then on a sign-in leads home, also a later one by another way. */
+/** Returns a function that opens the sign-in. After that call, any sign-in navigates home, wherever it was started. */
 function useSignInThenHome(navigation: ScreenNavigation) {
   const dispatch = useAppDispatch();
   const guest = useAppSelector(({ auth: { login } }) => (login.access_token && login.playerId) || '');
-  // Who was signed in when the wait began does not end it, short of signing in again.
+  // The guest who was signed in at that call; they count only if they sign in again.
   const [formerGuest, setFormerGuest] = useState<string | null>(null);
 
   useEffect(() => {
@@ -37,12 +37,12 @@ function useSignInThenHome(navigation: ScreenNavigation) {
 
   return () => {
     setFormerGuest(guest);
-    // A failure is the common error already.
+    // A failure is already shown as the general error.
     dispatch(fetchLogin(() => setFormerGuest(''))).catch(() => {});
   };
 }
 
-/** Gives the function that activates the link's account with a password. */
+/** Returns the function that activates the link's account with a password. */
 export function useActivation({ route, navigation }: ScreenProps<'activate_account'>) {
   const isOpen = useIsOpen(navigation, route);
   const signIn = useSignInThenHome(navigation);

@@ -45,7 +45,7 @@ export function ContactHostScreen({ route, navigation }: ScreenProps<'contact_ho
   const dispatch = useAppDispatch();
   const isOpen = useIsOpen(navigation, route);
   const record = useAppSelector((state) => state.wallet.coralCardHost);
-  // An answer may have come after the screen was last left.
+  // The store may hold a response that arrived after the screen was last closed.
   const [leftOver] = useState(record);
   const siteCode = useAppSelector(({ common }) => {
     const chosen = getSelectedAppSettingsById(common.appSettingsAction ?? [], route.params.locationId ?? '');

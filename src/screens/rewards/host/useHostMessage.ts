@@ -14,7 +14,7 @@ import { removeEmoji } from '../../../utils/validation';
 
 const event = { name: 'Email', linkName: 'Send Message' };
 
-/** Tells whether the service has taken the message. */
+/** Resolves with whether the service accepted the message. */
 async function post({ hostId, email }: CasinoHost, messageText: string) {
   const { dispatch, getState } = getStore();
   const { login, userProfile } = getState().auth;

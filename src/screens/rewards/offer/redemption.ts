@@ -12,10 +12,10 @@ function getRawString(playerId: string, offer: PlayerOffer) {
   return `solmereid=${playerId}${promoCode}&promo=${offer.rateCode ?? ''}`;
 }
 
-/** `targetUrl` redeems the offer for whoever holds it; `landingPage` is the same address without that right. */
+/** `targetUrl` lets anyone who has it redeem the offer; `landingPage` is the same URL without that authorization. */
 type Redemption = { landingPage: string; targetUrl: string };
 
-/** Where the member redeems an offer. Null when nobody is signed in, and after a failure, which has been told. */
+/** The URLs for redeeming an offer. Null when nobody is signed in, or after a failure that was already shown. */
 export const fetchEncryptionApi =
   (offer: PlayerOffer): AppThunk<Promise<Redemption | null>> =>
   async (dispatch, getState) => {
