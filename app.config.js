@@ -1,7 +1,7 @@
-// What the phone projects take from the deployment settings; all else stands in app.json.
+// The native projects' config that depends on the deployment settings; everything else is in app.json.
 const { readDeployment } = require('./scripts/deployment.cjs');
 
-/** The https addresses that lead into the app: invitations and wayfinding. An account is activated on the site. */
+/** The https URLs that open the app: invitations and wayfinding. Account activation stays on the website. */
 function linksOf({ DYNAMIC_LINK_PREFIX, WEB_SITE_URL, CONTENTFUL }) {
   const sites = [WEB_SITE_URL, CONTENTFUL.SVR.BASE_URL, CONTENTFUL.MCR.BASE_URL];
   const pages = [...new Set(sites)]

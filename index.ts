@@ -5,5 +5,5 @@ import { showInPhoneFrame } from './platform/phoneFrame';
 import { App } from './src/app/root/App';
 
 AppRegistry.registerComponent('SolmereVelmora', () => App);
-// The generated phone projects and the browser start the component of this call, under a name of their own.
+// The generated native projects and the browser start the component registered here, under Expo's name "main".
 if (!showInPhoneFrame()) registerRootComponent(App);

@@ -1,6 +1,6 @@
 const base = require('jest-expo/ios/jest-preset');
 
-// Packages that ship modern modules only, besides those that the preset knows.
+// ESM-only packages that need transforming, in addition to those that the preset lists.
 const modern =
   'nitro-core|react-redux|redux|redux-thunk|@noble|@0no-co|@preeternal|uqr|iso-3166|barcode-detector|zxing-wasm';
 
@@ -19,13 +19,13 @@ module.exports = {
   ),
   moduleNameMapper: {
     '^#deployment$': '<rootDir>/deployment.example.json',
-    // The bundler finds a picture's files for denser screens by its plain name.
+    // Like Metro, resolve an image's plain name to its @3x or @2x file.
     '^(\\./.+)\\.png$': ['$1.png', '$1@3x.png', '$1@2x.png'],
   },
   testPathIgnorePatterns: ['/node_modules/', '<rootDir>/dist/', '<rootDir>/e2e/', '<rootDir>/scripts/'],
   restoreMocks: true,
   // A first test also waits for its modules to be compiled, on whatever machine it runs.
   testTimeout: 60_000,
-  // On a busy machine a worker needs more than the usual half second to free its memory, and passes for a leak.
+  // On a busy machine a worker needs more than the default half second to exit, and Jest would report a leak.
   workerGracefulExitTimeout: 3000,
 };

@@ -1,4 +1,4 @@
-// Native modules that the test preset does not know answer every call with nothing.
+// Native modules that the preset does not mock get a stub whose methods return undefined.
 jest.mock('react-native/Libraries/TurboModule/TurboModuleRegistry', () => {
   const registry = jest.requireActual('react-native/Libraries/TurboModule/TurboModuleRegistry');
   const silent = new Proxy(
@@ -39,7 +39,7 @@ jest.mock('@preeternal/react-native-cookie-manager', () => {
   };
 });
 
-// The pager turns its pages by native commands, which have no view to go to here.
+// The pager changes pages through native commands, and there is no native view in a test.
 jest.mock('react-native-pager-view/lib/commonjs/PagerViewNativeComponent', () => ({
   ...jest.requireActual('react-native-pager-view/lib/commonjs/PagerViewNativeComponent'),
   __esModule: true,

@@ -6,14 +6,14 @@ const { readDeployment } = require('./scripts/deployment.cjs');
 
 const config = getDefaultConfig(__dirname);
 
-// The bundle gets the settings of its own environment alone, from a file that is written for it.
+// Only the current environment's settings go into the bundle, through this generated file.
 const { settings, releaseProblem } = readDeployment();
 const settingsFile = path.join(__dirname, '.expo/deployment.json');
 mkdirSync(path.dirname(settingsFile), { recursive: true });
 writeFileSync(settingsFile, JSON.stringify(settings));
 
-// The development server hands out any file that it knows: as a bundle, a source map, a source or a code frame.
-// These hold the secrets of other environments too.
+// The dev server serves any file that it knows: as a bundle, source map, source or code frame. These paths are blocked
+// because they also hold the secrets of other environments.
 const inProject = (name) => path.join(__dirname, name).replace(/[\\^$.*+?()[\]{}|]/g, '\\$&');
 config.resolver.blockList = [
   ...config.resolver.blockList,
@@ -25,14 +25,15 @@ function refuseForeignHotReload(request, socket) {
   if (request.url.includes('/hot') && (isForeignHost(request) || isForeignSite(request))) socket.destroy();
 }
 config.server.enhanceMiddleware = (serve) => (request, response, next) => {
-  // The only way to the HTTP server. Hot reloading has nothing to send before a bundle was requested here.
+  // Metro exposes its HTTP server only through a request. That is early enough: hot reloading has nothing to send
+  // before a bundle was requested.
   const { server } = request.socket;
   if (!server.listeners('upgrade').includes(refuseForeignHotReload))
     server.prependListener('upgrade', refuseForeignHotReload);
   if (!refuseForeign(request, response)) serve(request, response, next);
 };
 
-// The stack navigator takes all of React Native to get at one module, which in a browser brings every view there is.
+// The stack navigator imports all of React Native for one module, which pulls every component into the web bundle.
 const isWholeLibrary = ({ originModulePath }, name) =>
   /@react-navigation.stack.*InteractionManager\.js$/.test(originModulePath) &&
   name.startsWith('react-native');
@@ -54,8 +55,8 @@ config.resolver.assetExts.push('wasm');
 
 config.transformer.assetPlugins = [path.join(__dirname, 'scripts/assetScale.cjs')];
 
-// A module is evaluated when something of it is first used, not when a file that imports it is: the start pays for
-// what it shows. An import for its side effect alone (`import './file'`) still runs at once.
+// Inline requires: a module is evaluated on first use rather than on import, so startup only runs what it shows. A
+// side-effect import (`import './file'`) still runs at once.
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });

@@ -1,6 +1,6 @@
 const { readDeployment } = require('./scripts/deployment.cjs');
 
-// Without its service files Firebase would stop the app at the start, so it is not linked then.
+// Without its service files Firebase would crash the app at startup, so it is only linked when they are configured.
 const unlinked = readDeployment(__dirname).settings.FIREBASE_FILES
   ? []
   : ['app', 'analytics', 'crashlytics', 'remote-config'];

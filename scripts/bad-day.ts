@@ -31,7 +31,7 @@ async function runWorker() {
   const worker = fork('e2e/wholeStay/worker.ts', { cwd: root, env, execArgv: ['--test-reporter=spec'] });
   worker.on('message', (message: WorkerMessage) => {
     if (message.type === 'next') worker.send(handOut(message.siteCode, message.names));
-    // Every worker walks the good day, and one failure of it counts.
+    // Every worker runs the fault-free stay; if it fails in one of them, it counts as failed.
     else if (states.get(message.name) !== 'failed')
       states.set(message.name, message.hasPassed ? 'passed' : 'failed');
   });

@@ -1,4 +1,4 @@
-// The hosts and keys of a build, for the bundler and for the phone projects.
+// The hosts and keys of a build, for the bundler and for the native projects.
 const { existsSync, readFileSync } = require('node:fs');
 const { join } = require('node:path');
 const example = require('../deployment.example.json');

@@ -1,4 +1,4 @@
-/** Jest runs no `import()`. Here it does what it does on a phone: it hands over a module that is there already. */
+/** Jest cannot run `import()`. This Babel plugin turns it into a `require`: on a phone, too, nothing is fetched. */
 module.exports = ({ template }) => ({
   visitor: {
     CallExpression(call) {

@@ -52,7 +52,7 @@ async function firstRun(origin: string) {
   return storageState;
 }
 
-/** Runs in the page, which alone knows the moment: asking it from outside would add the time of the asking. */
+/** Runs in the page: timing from outside would add the round trip to the browser. */
 function markFirstCard(card: string) {
   new MutationObserver((_changes, observer) => {
     if (!document.querySelector(`[data-testid="${card}"]`)) return;
@@ -61,7 +61,7 @@ function markFirstCard(card: string) {
   }).observe(document, { childList: true, subtree: true });
 }
 
-/** One start with an empty cache: its time, and all script that was asked for until then. */
+/** One start with an empty cache: how long it took, and all the JavaScript requested until then. */
 async function load({ site, origin }: { site: string; origin: string }) {
   const page = await browser.newPage({ viewport, storageState });
   await page.addInitScript(markFirstCard, CARD);

@@ -1,5 +1,5 @@
-// Starts a command of package.json with the project's own Node.js, after installing what is missing. It runs with
-// whatever Node.js the machine has, so it keeps to what old ones know.
+// Runs a package.json command with the project's own Node.js, after installing what is missing. This file runs on
+// whatever Node.js the machine has, so it uses only what old versions support.
 import { spawnSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
@@ -10,7 +10,7 @@ const [command, ...rest] = process.argv.slice(2);
 const run = (program, args) =>
   spawnSync(program, args, { cwd: root, stdio: 'inherit', shell: process.platform === 'win32' }).status ?? 1;
 
-// npm writes this file last: it tells what stands in node_modules.
+// npm writes this file last: it lists what is installed in node_modules.
 const installed = join(root, 'node_modules/.package-lock.json');
 const packages = (file) => JSON.parse(readFileSync(file, 'utf8')).packages;
 

@@ -8,7 +8,7 @@ const bin = join(root, 'node_modules/.bin');
 // The project's own Node.js and tools come first for everything that is started.
 const path = [bin, process.env.PATH].join(delimiter);
 
-/** Runs a program to its end and leaves with its status when it fails. */
+/** Runs a program synchronously, and exits with its status if it fails. */
 export function run(program: string, args: string[], env: Record<string, string> = {}) {
   const { status } = spawnSync(program, args, {
     cwd: root,

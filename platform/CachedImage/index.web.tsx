@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import type { CachedImageView } from './types';
 
-/** The browser has a cache of its own, so its plain picture serves and the start is spared the library. */
+/** The browser caches images itself, so a plain `<img>` is enough and the image library stays out of the web bundle. */
 export const CachedImage: CachedImageView = (props) => {
   const { source, contentFit = 'cover', onLoad, onError, onLoadEnd } = props;
-  // Here the app's own pictures are addresses too.
+  // In the browser, bundled images have a `uri` too.
   const uri = (source as { uri?: string } | null | undefined)?.uri;
   return (
     <View testID={props.testID} style={[styles.frame, props.style]}>

@@ -3,9 +3,9 @@ import type { ImageSourcePropType, ImageStyle, StyleProp } from 'react-native';
 
 type Props = {
   source: ImageSourcePropType | null | undefined;
-  /** It has to give the size: the picture brings none. */
+  /** Must set the size: the image has no intrinsic one. */
   style: StyleProp<ImageStyle>;
-  /** "cover" where it is absent. */
+  /** Defaults to "cover". */
   contentFit?: 'cover' | 'contain';
   accessibilityLabel?: string;
   testID?: string;
@@ -14,5 +14,5 @@ type Props = {
   onLoadEnd?: () => void;
 };
 
-/** A picture from the network that is kept for the next time. */
+/** A remote image that is cached for next time. */
 export type CachedImageView = (props: Props) => ReactNode;

@@ -9,7 +9,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** The frame for a picker that brings none of its own. */
+/** A dialog around a picker that has none of its own. */
 export const Dialog = ({ title, onConfirm, onCancel, children }: Props) => (
   <Modal transparent animationType="fade" onRequestClose={onCancel}>
     <View style={styles.mask}>

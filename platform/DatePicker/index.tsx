@@ -27,7 +27,7 @@ const spinnerOf = (day: string, latest: string) =>
 export const DatePicker = (props: DatePickerProps) =>
   isAndroid() ? <SystemDialog {...props} /> : <Wheels {...props} />;
 
-/** Opened by hand: the library's component sets the wheels back whenever it gets new callbacks. */
+/** Opened imperatively: the library's component resets the wheels whenever its callbacks change. */
 function SystemDialog({ initial, latest, onConfirm, onCancel }: DatePickerProps) {
   const end = useEffectEvent((date?: Date) => (date ? onConfirm(dayOf(date)) : onCancel()));
   useEffect(() => {

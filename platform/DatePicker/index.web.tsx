@@ -4,7 +4,7 @@ import { type DatePickerProps, EARLIEST_DAY } from './types';
 
 export function DatePicker({ title, initial, latest, onConfirm, onCancel }: DatePickerProps) {
   const [day, setDay] = useState(initial);
-  // The limits bind the browser's calendar, but not what is typed.
+  // `min` and `max` restrict the browser's calendar, but not a typed date.
   const isAllowed = day.length === latest.length && day >= EARLIEST_DAY && day <= latest;
   return (
     <Dialog title={title} onConfirm={isAllowed ? () => onConfirm(day) : undefined} onCancel={onCancel}>

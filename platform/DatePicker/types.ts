@@ -1,4 +1,4 @@
-/** Days are calendar days, "YYYY-MM-DD": no time zone can shift them. The picker is open while it is drawn. */
+/** Days are calendar days, "YYYY-MM-DD": no time zone can shift them. The picker is open while it is mounted. */
 export type DatePickerProps = {
   title: string;
   initial: string;

@@ -4,7 +4,7 @@ import { ActivityIndicator, type RefreshControlProps, View, type ViewStyle } fro
 const FARTHEST = 80;
 const ENOUGH = 40;
 
-/** Pull down from the top with a finger or the mouse. The scroll view hands itself in as the child. */
+/** Pull-to-refresh with a finger or the mouse. The scroll view passes itself as `children`. */
 export function RefreshControl({
   refreshing,
   onRefresh,

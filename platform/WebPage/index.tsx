@@ -9,13 +9,13 @@ import { usePageCookies } from './usePageCookies';
 import { refusalOf, usePostedPage } from './usePostedPage';
 
 const isWebAddress = (address: string) => /^https?:/i.test(address);
-/** What a page makes by itself, for its frames above all. */
+/** URLs that a page generates itself, mostly for its iframes. */
 const isMadeByPage = (address: string) => /^(about|blob|data):/i.test(address);
 
-/** Null for what stands on no origin. Android names such a sender "null" or "". */
+/** Null for a URL without an origin. Android reports such a sender as "null" or "". */
 const originOf = (address = '') => (isWebAddress(address) ? new URL(address).origin : null);
 
-/** By its address a page without an origin cannot be told from a sandboxed frame in it: it signs what it posts. */
+/** A page without an origin cannot be told by URL from a sandboxed iframe inside it, so it signs its messages. */
 const signedScript = (script: string, signature: string) => `
   ((ReactNativeWebView) => { ${script}
   })({ postMessage: (text) => window.ReactNativeWebView.postMessage('${signature}' + text) });
@@ -53,7 +53,7 @@ export const WebPage: WebPageComponent = (props) => {
   const isPostedByApp = isPosted && !isIOS();
   const answer = usePostedPage(isPostedByApp && isReady ? source : null, onError);
   const shown = isPostedByApp ? answer : source;
-  /** Where the web view's own POST has led. */
+  /** The URL at which the web view's own POST ended up, after redirects. */
   const [landing, setLanding] = useState<string>();
   const origin = originOf(answer?.baseUrl ?? landing) ?? asked;
 
@@ -70,7 +70,7 @@ export const WebPage: WebPageComponent = (props) => {
     } else if (originOf(url) === origin) onMessage?.(data);
   }
 
-  // Whatever the library's types say, Android names no frame: of web addresses it asks for the page's own alone.
+  // Despite the library's types, Android sends no `isTopFrame`. For http(s) URLs it only asks about the top frame.
   function mayLoad({ url, isTopFrame = true }: { url: string; isTopFrame?: boolean }) {
     if (isMadeByPage(url)) return true;
     if (!isTopFrame) return isWebAddress(url);
@@ -87,9 +87,9 @@ export const WebPage: WebPageComponent = (props) => {
       ref={view}
       {...(props.isPlayer && playerSettings)}
       source={shown}
-      // The library's own list would refuse addresses before `mayLoad` is asked.
+      // The default whitelist would reject URLs before `mayLoad` sees them.
       originWhitelist={['*']}
-      // A private view's cookies can be neither set nor read, and on Android it would drop those of the answer.
+      // An incognito view's cookies cannot be set or read, and on Android it would drop the POST response's cookies.
       incognito={cookies?.length === 0 && !isPostedByApp}
       injectedJavaScript={script && origin === null ? signedScript(script, signature) : script}
       // A link that asks for a new window opens in this one.
@@ -113,7 +113,7 @@ export const WebPage: WebPageComponent = (props) => {
         onLoadEnd?.();
       }}
       onError={(event) => {
-        // Without it the library draws a page of its own, full of error codes.
+        // Otherwise the library renders its own error page, full of error codes.
         event.preventDefault();
         onError?.(event.nativeEvent.description);
       }}

@@ -3,7 +3,7 @@ import type { WebPageComponent } from './types';
 import { usePageCookies } from './usePageCookies';
 import { usePostedPage } from './usePostedPage';
 
-// On a phone every page finds this object; in a frame it has to bring the same line along.
+// A native web view injects this object into every page; an iframe's page has to define it itself.
 const bridge =
   '<script>window.ReactNativeWebView={postMessage:(text)=>parent.postMessage({webPage:text},"*")}</script>';
 
@@ -23,7 +23,7 @@ export const WebPage: WebPageComponent = (props) => {
   const answer = usePostedPage(isPosted && isReady ? source : null, props.onError);
   const text = 'html' in source ? source : answer;
   const address = isPosted ? null : asked;
-  // A page that the app writes into the frame stands on no origin.
+  // HTML that the app writes into the iframe has the opaque origin "null".
   const origin = address?.origin ?? 'null';
 
   useEffect(() => {
@@ -36,7 +36,7 @@ export const WebPage: WebPageComponent = (props) => {
     return () => window.removeEventListener('message', listen);
   }, [origin, onMessage]);
 
-  // A frame shares its history with the app, so it keeps a list of its own.
+  // An iframe shares its history with the app, so the visited pages are tracked here.
   const visited = useRef<string[]>([]);
   useImperativeHandle(ref, () => ({
     goBack() {

@@ -6,42 +6,42 @@ export type WebPageHandle = {
   goBack: () => void;
 };
 
-/** A page that is the answer to a POST. It stands where the answer's redirects have led. */
+/** A page that is the response to a POST. Its URL is the one that the redirects end at. */
 export type PostedSource = { uri: string; method: 'POST'; headers: Record<string, string>; body: string };
 
-/** To load a page again, give it another `key`; to stop its loading, take it away. */
+/** To reload a page, change its `key`; to stop it loading, unmount it. */
 export type WebPageProps = {
   ref?: Ref<WebPageHandle>;
-  /** The links of an own text open outside. */
+  /** Links in an `html` source open outside the app. */
   source: { uri: string } | PostedSource | { html: string };
   /**
    * The page is private: it starts with these cookies, if any, and no others, and leaves none behind. No other
    * origin gets them.
    */
   cookies?: Cookie[];
-  /** What the origin of a page that was given cookies holds after each load, HttpOnly ones included. */
+  /** Called after each load with the cookies of the page's origin, HttpOnly ones included. Needs `cookies`. */
   onCookies?: (cookies: Cookie[]) => void;
   /** A form that is part of a screen: it does not bounce, and it leaves the back key to the screen. */
   isForm?: boolean;
   /**
-   * Runs in the page after each load and speaks through `ReactNativeWebView.postMessage`. In the browser only an
-   * own text or a page of the app's own origin takes it.
+   * Runs in the page after each load and reports back through `ReactNativeWebView.postMessage`. In the browser it only
+   * runs in HTML that the app supplies and in same-origin pages.
    */
   script?: string;
-  /** A text that the opened page posted. What another page or a page of another origin posts is dropped. */
+  /** A string that the opened page posted. Messages from other pages or origins are dropped. */
   onMessage?: (text: string) => void;
   /**
-   * Where the page is about to go; false keeps it from there. In the browser it is told of pages of the app's
-   * own origin alone, and once they are loaded.
+   * Called with the URL that the page is about to load; return false to block it. In the browser it is only called for
+   * same-origin pages, after they have loaded.
    */
   onAddress?: (address: string) => boolean;
   /** Whether the page has a history of its own to go back in. */
   onCanGoBack?: (canGoBack: boolean) => void;
-  /** The page is a video player: it does not scroll, and plays in its place without being pressed. */
+  /** The page is a video player: it does not scroll, and it autoplays inline. */
   isPlayer?: boolean;
   /** Also follows `onError`, unless the page was never shown. */
   onLoadEnd?: () => void;
-  /** With a status: a POST was answered, but not with the page. */
+  /** `status` is set when a POST got an error response instead of the page. */
   onError?: (reason: string, status?: number) => void;
 };
 

@@ -5,15 +5,15 @@ import { oneAtATime } from '../oneAtATime';
 
 const inTurn = oneAtATime();
 
-/** The page that opened last. One that slides away after that must not take its cookies along. */
+/** The page that opened last. An earlier page that unmounts later must not clear this one's cookies. */
 let holder: symbol | undefined;
 
 type Listeners = { onCookies?: (cookies: Cookie[]) => void; onError?: (reason: string) => void };
 
 /**
- * Gives a private page its cookies before it loads and drops all when it goes: Android has one jar for all pages,
- * which its private mode empties only when a view opens. Where they cannot be given the page stays away: it might
- * find those of the guest before.
+ * Sets a private page's cookies before it loads and clears all cookies on unmount: Android has one jar for all pages,
+ * and incognito mode only empties it when a view opens. If they cannot be set, the page is not loaded, as it might see
+ * the previous guest's cookies.
  */
 export function usePageCookies(address: string | null, cookies: Cookie[] | undefined, listeners: Listeners) {
   const own = cookies ? address : null;
@@ -35,7 +35,7 @@ export function usePageCookies(address: string | null, cookies: Cookie[] | undef
   }, [own]);
 
   const tellCookies = () => {
-    // Unread, the cookies last told stay in force.
+    // If the read fails, the caller keeps the cookies that were last reported.
     if (own && cookies?.length) cookieStore.read(own).then(listeners.onCookies, () => {});
   };
   return { isReady, tellCookies };

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { sendHttp } from '../http';
 import type { PostedSource, WebPageProps } from './types';
 
-/** Neither Android's web view nor a frame sends headers with a POST, so there the app asks for the page itself. */
+/** Neither Android's web view nor an iframe sends headers with a POST, so there the app fetches the page itself. */
 export function usePostedPage(source: PostedSource | null, onError: WebPageProps['onError']) {
   const [page, setPage] = useState<{ html: string; baseUrl: string } | null>(null);
   const load = useEffectEvent(() => {

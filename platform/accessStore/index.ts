@@ -13,7 +13,7 @@ type Place = Pick<typeof keyValueStore, 'get' | 'set' | 'remove'>;
 const placeOf = (key: string) =>
   ACCESS_SECRETS.some((name) => name === key) ? (credentials as Place) : keyValueStore;
 
-// The secure store takes one value at a time; in turn, no reader meets half a set of tokens.
+// The secure store writes one value at a time; the queue keeps a reader from seeing half a set of tokens.
 const inTurn = oneAtATime();
 
 async function write(texts: Texts) {
@@ -35,5 +35,5 @@ export const accessStore = {
     }),
 };
 
-/** For the app, which need not load the SDK to make it forget a guest. */
+/** Lets the app clear a guest's tokens without loading the SDK. */
 export const clearAccessTokens = () => accessStore.remove(...ACCESS_SECRETS, LAST_KEY);

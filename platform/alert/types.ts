@@ -1,7 +1,7 @@
 export type AlertButton = { text: string; onPress?: () => void };
 type AlertOptions = { cancelable?: boolean };
 
-/** Texts are shown as texts; without buttons there is one, "OK". */
+/** Title and message are shown as plain text. Without `buttons` there is a single "OK". */
 export type ShowAlert = (
   title: string,
   message?: string,

@@ -1,6 +1,6 @@
 import type { Bluetooth, BluetoothState } from './types';
 
-// Set it to a state, such as "PoweredOff", to play a phone in that state. The sandbox's page "/locks" does.
+// Set this localStorage key to a state such as "PoweredOff" to simulate it, as the sandbox's "/locks" page does.
 const place = 'platform.bluetooth';
 
 export const currentBluetoothState: Bluetooth['currentBluetoothState'] = () =>
@@ -14,7 +14,7 @@ export const onBluetoothChange: Bluetooth['onBluetoothChange'] = (handler) => {
 
 export const requestToEnableBluetooth: Bluetooth['requestToEnableBluetooth'] = async () => {
   localStorage.removeItem(place);
-  // A browser tells only the other windows.
+  // The browser fires "storage" in other windows only.
   window.dispatchEvent(new StorageEvent('storage', { key: place }));
   return true;
 };

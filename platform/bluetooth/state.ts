@@ -4,7 +4,7 @@ import type { BluetoothState } from './types';
 
 const FIRST_REPORT_LIMIT = 2000;
 
-/** The state once the system has named it, so that a phone with Bluetooth on is not taken for one without. */
+/** Waits for the system to report a state, so that Bluetooth is not taken for off while it is still "Unknown". */
 export async function getBluetoothState(): Promise<BluetoothState> {
   let stopListening = () => {};
   let timer: ReturnType<typeof setTimeout> | undefined;

@@ -2,9 +2,9 @@ export type BluetoothState =
   'PoweredOn' | 'PoweredOff' | 'Unauthorized' | 'Unsupported' | 'Resetting' | 'Unknown';
 
 export type Bluetooth = {
-  /** iOS says "Unknown" for a moment after the first question. */
+  /** iOS returns "Unknown" for a moment after the first call. */
   currentBluetoothState: () => BluetoothState;
-  /** Gives back the end of the subscription. */
+  /** Returns an unsubscribe function. */
   onBluetoothChange: (handler: () => void) => () => void;
   /** Android asks the guest first from version 12 on. False when the guest declines, and always on iOS. */
   requestToEnableBluetooth: () => Promise<boolean>;

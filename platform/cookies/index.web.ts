@@ -1,7 +1,7 @@
 import type { CookieStore } from './types';
 
-// No script reaches an HttpOnly cookie, but the server of the app's own origin does: the sandbox lends its hand.
-// Another origin's cookies are out of reach.
+// Scripts cannot access HttpOnly cookies, so the sandbox, which serves the app's origin, reads and writes them through
+// this endpoint. Another origin's cookies are out of reach.
 const HAND = '/cookie-store';
 const isOwn = (address: string) => new URL(address).origin === location.origin;
 

@@ -6,14 +6,14 @@ export function logToCrashReport(line: string) {
   kit?.log(kit.getCrashlytics(), line);
 }
 
-/** Has crashes of the script reported from now on; the native side reports its own from the start. */
+/** Starts reporting JavaScript crashes; native crashes are reported from launch. */
 export const startCrashReports = () => void firebase?.crashlytics().getCrashlytics();
 
-/** Counts a small failure as an event of the analytics beside the crash reports. False where there are none. */
+/** Logs a minor failure as a Firebase Analytics event. Returns false when Firebase is not linked. */
 export async function countFailure(name: string, details: Record<string, unknown>): Promise<boolean> {
   const kit = firebase?.analytics();
   if (!kit) return false;
-  // It takes texts of up to 100 characters, and no records.
+  // Event parameters take strings of up to 100 characters, and no objects.
   const texts = Object.entries(details).map(([key, value]) => [key, JSON.stringify(value)?.slice(0, 100)]);
   await kit.logEvent(kit.getAnalytics(), name, Object.fromEntries(texts));
   return true;

@@ -8,7 +8,7 @@ export const ACCESS_SECRETS = [
   'USER_TOKEN_EXPIRATION',
 ] as const;
 
-/** A key store cannot list what it holds, so every name stands here. */
+/** The key store cannot list its entries, so every name is listed here. */
 export const CREDENTIAL_NAMES = [
   'identity',
   'engagement.untoldUser',

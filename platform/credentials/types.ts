@@ -1,6 +1,6 @@
 import type { CredentialName } from './names';
 
-/** Texts that nobody but the app may read. */
+/** Strings that only the app may read. */
 export type Credentials = {
   get: (key: CredentialName) => Promise<string | null>;
   set: (key: CredentialName, value: string) => Promise<void>;

@@ -4,10 +4,13 @@ import { kit, onPushEvent } from './kit';
 import { overHttp } from './overHttp';
 import type { EngagementKit } from './types';
 
-/** The guest of whom the service has not heard yet. It outlasts the run. */
+/** Storage key for a user id that the service has not confirmed yet. It survives a restart. */
 const UNTOLD_USER = 'engagement.untoldUser';
 
-/** Events, push messages and the inbox: by the phone's own side where it has the means, else by the intake at `url`. */
+/**
+ * Analytics events, push messages and the inbox. Each operation uses the native module if that implements it, and
+ * otherwise the HTTP endpoint at `url`.
+ */
 export function createEngagement(url: string) {
   const intake = overHttp(url);
   const operation = <Name extends keyof EngagementKit>(name: Name) =>
@@ -18,15 +21,15 @@ export function createEngagement(url: string) {
     const mine = ++counts;
     try {
       const cards = await operation('getContentCards')();
-      // The messages of the guest before may come after those of this one.
+      // Only the latest request counts: the previous guest's response may arrive after this guest's.
       if (mine === counts) emitNativeEvent('inboxBadgeCount', cards.filter(({ viewed }) => !viewed).length);
     } catch {
-      // The number last told stays on the badge.
+      // The badge keeps its last count.
     }
   }
 
   async function changeUser(userId: string) {
-    // A store that refuses the note must not keep the change from being tried.
+    // Try the change even if the pending id cannot be stored.
     await credentials.set(UNTOLD_USER, userId).catch(() => {});
     await operation('changeUser')(userId);
     getContentCardCount();
@@ -40,12 +43,12 @@ export function createEngagement(url: string) {
     onPushEvent,
     /** Ties the phone and its push messages to a guest. */
     changeUser,
-    /** Sends a change of user again that failed: the phone would stay tied to the guest before. */
+    /** Retries a failed `changeUser`; otherwise the phone would stay tied to the previous guest. */
     async resumeChangeOfUser() {
       const userId = await credentials.get(UNTOLD_USER);
       if (userId) await changeUser(userId);
     },
-    /** At a sign-out: the guest's change is not sent again, and a count under way is dropped. */
+    /** On sign-out: cancels the retry of `changeUser` and ignores an unread count that is in flight. */
     forgetUser() {
       counts++;
       return credentials.remove(UNTOLD_USER);

@@ -1,9 +1,9 @@
 import { DeviceEventEmitter, NativeModules } from 'react-native';
 import type { KitSide } from './types';
 
-// The service's own kit is licensed to its customers. A phone project adds it as a native module of this name, with
+// The service's SDK is licensed to its customers only. The native projects add it as a native module of this name, with
 // the operations of `EngagementKit` and the event "pushEvent"; it emits "inboxBadgeCount" when messages arrive or are
-// read. This is the one file to change for a kit of another form.
+// read. This is the only file to change for an SDK with a different interface.
 export const kit: KitSide['kit'] = NativeModules.EngagementModule ?? {};
 
 export const onPushEvent: KitSide['onPushEvent'] = (handler) => {

@@ -1,8 +1,8 @@
 import { showAlert } from '../alert';
 import type { KitSide } from './types';
 
-// The window's event "app-push" (detail: {type, url}) plays a push message, and "?push=..." in the address the one
-// that starts the app.
+// The window event "app-push" (detail: {type, url}) simulates a push message, and "?push=..." in the URL simulates the
+// one that launches the app.
 export const onPushEvent: KitSide['onPushEvent'] = (handler) => {
   const listen = (event: Event) => handler((event as CustomEvent).detail);
   window.addEventListener('app-push', listen);

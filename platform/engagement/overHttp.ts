@@ -2,7 +2,7 @@ import { getDevice } from '../device';
 import { parseAnswer, sendHttp } from '../http';
 import type { EngagementKit } from './types';
 
-/** Where no kit is at hand: an intake that takes JSON, as the sandbox has. Without an address nothing is sent. */
+/** The fallback without the native SDK: a JSON endpoint such as the sandbox's. With an empty URL nothing is sent. */
 export function overHttp(url: string): EngagementKit {
   async function send(method: string, path: string, body?: string) {
     if (!url) return '[]';
@@ -16,7 +16,7 @@ export function overHttp(url: string): EngagementKit {
     return answer.body;
   }
 
-  /** The service knows which guest uses a device, so that an event names the device alone. */
+  /** The service knows which guest uses a device, so an event only carries the device id. */
   async function post(path: string, fields: object) {
     const { uniqueId } = await getDevice();
     await send('POST', path, JSON.stringify({ deviceId: uniqueId, ...fields }));

@@ -12,7 +12,7 @@ export type EngagementKit = {
   /** Ties the phone, with its events and messages, to a guest. */
   changeUser: (userId: string) => Promise<void>;
   setPushSubscription: (subscription: 'subscribed') => Promise<void>;
-  /** The address in the push message that started the app, or null. */
+  /** The URL in the push message that launched the app, or null. */
   getInitialPushURL: () => Promise<string | null>;
   /** The messages of the guest's inbox. */
   getContentCards: () => Promise<ContentCard[]>;
@@ -21,8 +21,8 @@ export type EngagementKit = {
 };
 
 export type KitSide = {
-  /** What the phone's own side does of it. */
+  /** The operations that the platform implements itself. */
   kit: Partial<EngagementKit>;
-  /** Gives back the end of the subscription. */
+  /** Returns an unsubscribe function. */
   onPushEvent: (handler: (event: PushEvent) => void) => () => void;
 };

@@ -1,7 +1,7 @@
 import { countFailure, logToCrashReport } from '../crashLog';
 import { createRemoteConfig } from '../remoteConfig';
 
-// The library itself runs; only the native side below it is played.
+// The real library runs; only its native side is mocked.
 const mockCalls: unknown[][] = [];
 jest.mock('react-native/Libraries/TurboModule/TurboModuleRegistry', () => {
   const registry = jest.requireActual('react-native/Libraries/TurboModule/TurboModuleRegistry');

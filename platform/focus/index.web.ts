@@ -41,7 +41,7 @@ export const useFocusHold: Focus['useFocusHold'] = (isOpen, onEscape) => {
   useEffect(() => {
     if (!isOpen) return;
     const parts = openParts();
-    // The first stop is the button that opened the menu, or what stands in its place.
+    // The first tab stop is the button that opened the menu, or whatever has replaced it.
     const focusFirst = () => {
       if (!isModalOpen()) stopsIn(parts)[0]?.focus({ preventScroll: true });
     };

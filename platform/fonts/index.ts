@@ -1,4 +1,4 @@
 import { isIOS } from '../system';
 
-/** The system's own family, for what is not drawn as plain text. */
+/** The system font, for places that need a family name, such as the navigation theme. */
 export const SANS_FONT = isIOS() ? 'System' : 'sans-serif';

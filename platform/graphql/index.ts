@@ -5,7 +5,7 @@ export type GraphQLError = { message: string; path?: (string | number)[]; code?:
 /** With errors, `data` may be there in part. */
 export type GraphQLAnswer<Data> = { data?: Data | null; errors?: GraphQLError[] };
 
-/** An answer came, but none to use. It may still name the errors of the request. */
+/** A response arrived but is unusable. It may still carry GraphQL errors. */
 export class TransportError extends Error {
   errors: GraphQLError[];
 
@@ -15,7 +15,7 @@ export class TransportError extends Error {
   }
 }
 
-/** Posts one operation. Rejects without an answer, on an error status and on an answer that is no JSON. */
+/** Posts one operation. Rejects on a network failure, an error status or a response that is not JSON. */
 export async function sendGraphQL<Data>(url: string, request: Pick<HttpRequest, 'headers' | 'body'>) {
   const response = await sendHttp({ method: 'POST', url, ...request });
   const answer = readAnswer<Data>(response.body);

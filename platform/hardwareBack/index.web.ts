@@ -11,7 +11,7 @@ export const onHardwareBack: HardwareBack['onHardwareBack'] = (handler) => {
   };
 };
 
-/** On a phone a question or a sheet over the screens gets the key alone. What it is to them is Escape here. */
+/** On a phone an open alert or modal consumes the back key. Here it gets Escape instead. True if one was open. */
 function isForModal() {
   const alert = document.querySelector<HTMLDialogElement>('dialog[open]');
   if (alert) {
@@ -23,7 +23,7 @@ function isForModal() {
   return true;
 }
 
-/** The browser's back button plays the phone's back key: one spare history entry catches it. */
+/** The browser's back button acts as the phone's back key: an extra history entry intercepts it. */
 export const startHardwareBack: HardwareBack['startHardwareBack'] = (goBack) => {
   const listen = () => {
     history.pushState(null, '');

@@ -1,6 +1,6 @@
 export type HardwareBack = {
-  /** The handler that asked last is asked first; true means that it used the press. Gives back the end. */
+  /** The newest handler runs first and returns true to consume the press. Returns an unsubscribe function. */
   onHardwareBack: (handler: () => boolean) => () => void;
-  /** Starts the listening where the system has no back key of its own; `goBack` runs when nobody used the press. */
+  /** Starts listening where the system has no back key of its own; `goBack` runs when no handler consumes the press. */
   startHardwareBack: (goBack: () => void) => () => void;
 };

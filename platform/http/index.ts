@@ -5,10 +5,10 @@ export type HttpRequest = {
   body?: string | FormData | null;
 };
 
-/** Any answer counts, whatever its status; its body is given as text. `url` is where redirects have led. */
+/** A response of any status, with its body as a string. `url` is the final URL after redirects. */
 export type HttpAnswer = { status: number; body: string; url?: string };
 
-/** Parses an answer that may hold secrets: engines quote the text that they cannot read, and failures get logged. */
+/** Parses a response that may hold secrets. `JSON.parse` errors quote their input, and errors get logged. */
 export function parseAnswer<Answer>(body: string): Answer {
   try {
     return JSON.parse(body);
@@ -34,7 +34,7 @@ async function within(longestWait: number, run: (signal: AbortSignal) => Promise
   }
 }
 
-/** Rejects only when no complete answer came: no connection, an impossible address, or silence for too long. */
+/** Rejects only when no complete response arrived: no connection, an invalid URL or a timeout. */
 export const sendHttp = (request: HttpRequest, longestWait = LONGEST_WAIT) =>
   within(longestWait, (signal) => send(request, signal));
 

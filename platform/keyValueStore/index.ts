@@ -6,7 +6,7 @@ const area = () => {
   return opened;
 };
 
-/** Simple texts by key. It has an area of its own: clearing it leaves the preference record alone. */
+/** Strings by key. It is stored apart from the preferences, so clearing it leaves them alone. */
 export const keyValueStore = {
   get: async (key: string) => area().getString(key) ?? null,
   set: async (key: string, value: string) => area().set(key, value),

@@ -10,7 +10,7 @@ export { KeyboardAvoidingView } from 'react-native';
 
 export const KeyboardProvider = ({ children }: PropsWithChildren) => children;
 
-/** A browser takes the focus from the field as the finger comes down, before the touch counts as a press. */
+/** A browser blurs the field on mouse down, before the press fires. */
 export const keepsFocus = { onMouseDown: (event: Event) => event.preventDefault() };
 
 export const HAS_ACCESSORY_BAR = false;

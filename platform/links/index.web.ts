@@ -2,8 +2,8 @@ import type { Links } from './types';
 
 const known = /^(https?|mailto|tel|sms):/i;
 
-// A browser hands no links to the app. "?link=..." in the address plays the link that starts it, and the event
-// "app-link" (detail: the link) one that arrives later, for whoever tries the app or tests it.
+// A browser delivers no deep links. For manual and end-to-end tests, "?link=..." in the URL simulates the link that
+// launches the app, and the event "app-link" (detail: the link) one that arrives later.
 export const getInitialURL: Links['getInitialURL'] = async () =>
   new URLSearchParams(location.search).get('link');
 

@@ -1,9 +1,9 @@
 export type Links = {
   /** The link that started the app, or null. */
   getInitialURL: () => Promise<string | null>;
-  /** Links that arrive while the app runs; gives back the end of the subscription. */
+  /** Links that arrive while the app runs. Returns an unsubscribe function. */
   onLink: (handler: (url: string) => void) => () => void;
-  /** Fails when the system cannot open the address. */
+  /** Rejects when the system cannot open the URL. */
   openURL: (url: string) => Promise<void>;
   canOpenURL: (url: string) => Promise<boolean>;
 };

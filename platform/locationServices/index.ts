@@ -1,6 +1,6 @@
 import { enableNetworkProviderAsync, hasServicesEnabledAsync } from 'expo-location';
 
-/** Has Android ask the guest to switch its location services on. Fails when they stay off. */
+/** Shows Android's prompt to turn on location services. Rejects when they stay off. */
 export async function switchOnLocationServices(): Promise<void> {
   if (!(await hasServicesEnabledAsync())) await enableNetworkProviderAsync();
 }

@@ -1,2 +1,2 @@
-/** A browser that has the permission has the position. */
+/** In a browser the permission is enough: there is nothing to switch on. */
 export const switchOnLocationServices = async (): Promise<void> => {};

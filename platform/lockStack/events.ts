@@ -13,7 +13,7 @@ const emitter: Emitter = NativeModules.SeosAPI
   ? new NativeEventEmitter(NativeModules.SeosAPI)
   : DeviceEventEmitter;
 
-// The native module counts its listeners and falls silent at none, so no listener may be taken off twice.
+// The native module counts its listeners and stops emitting at zero, so no listener may be removed twice.
 const listeners = new Set<{ name: Name; remove: () => void }>();
 
 export function onStackEvent<Event extends Name>(
@@ -31,11 +31,11 @@ export function onStackEvent<Event extends Name>(
   return listener;
 }
 
-/** Whoever added them. */
+/** Removes all listeners of these events, whoever added them. */
 export function removeStackListeners(names: readonly Name[]) {
   for (const listener of listeners) if (names.includes(listener.name)) listener.remove();
 }
 
-/** For what stands in for the native module. */
+/** Lets a stand-in for the native module emit its events. */
 export const emitStackEvent = <Event extends Name>(name: Event, value?: LockStackEvents[Event]) =>
   DeviceEventEmitter.emit(name, value);

@@ -4,7 +4,7 @@ import { missingStack } from './missingStack';
 import { simulatedStack } from './simulatedStack';
 import type { LockStack } from './types';
 
-/** The vendor's closed kit comes into the phone projects as a native module of this name. */
+/** The native projects add the vendor's closed-source SDK as a native module of this name. */
 export const SeosAPI: LockStack = keysComeFromSandbox
   ? simulatedStack
   : (NativeModules.SeosAPI ?? missingStack);

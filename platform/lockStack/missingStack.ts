@@ -6,7 +6,7 @@ const MISSING = 'The lock vendor’s mobile-key stack is not part of this build.
 
 const fail = () => Promise.reject(new Error(MISSING));
 
-/** A build for real doors without the vendor's kit: it makes no key and opens nothing. */
+/** Used in a build for real doors that lacks the vendor's SDK: it makes no key and opens nothing. */
 export const missingStack: LockStack = {
   initMobileKeysManager() {},
   start: fail,

@@ -29,7 +29,7 @@ const readEndpoint = async (): Promise<Endpoint | null> =>
 const keepEndpoint = (endpoint: Endpoint) => credentials.set(PLACE, JSON.stringify(endpoint));
 const hasBluetooth = async () => (await getBluetoothState()) === 'PoweredOn';
 
-/** Never settles while the sandbox has the stack fall silent. */
+/** Never settles while the sandbox simulates an unresponsive stack (status 204). */
 async function ask<Answer>(step: string, question: object): Promise<Answer> {
   const url = `${localOrigin()}/locks/${step}`;
   const { status, body } = await sendHttp({ method: 'POST', url, body: JSON.stringify(question) });

@@ -1,4 +1,4 @@
-/** What the stack tells, and in which form. */
+/** The stack's events and their payloads. */
 export type LockStackEvents = {
   EventSeosDidStartup: undefined;
   EventSeosDidFailToStartup: undefined;

@@ -1,2 +1,2 @@
-/** Animations run beside the script thread, so they go on while it is busy. */
+/** Animations run on the UI thread, so they keep going while the JS thread is busy. */
 export const NATIVE_DRIVER = true;

@@ -1,2 +1,2 @@
-/** The browser has one thread for both. */
+/** The browser has no native animation driver. */
 export const NATIVE_DRIVER = false;

@@ -1,17 +1,17 @@
 import { DeviceEventEmitter } from 'react-native';
 
-/** What the phone's own side tells the app, and in which form. Its native modules emit these events by name. */
+/** The events that native modules emit to the app, and their payloads. */
 type NativeEvents = {
   inboxBadgeCount: number;
-  /** JSON text {"welcomeMessage"}. */
+  /** A JSON string: {"welcomeMessage"}. */
   welcomeMessage: string;
-  /** JSON text of the guest's recommendations. */
+  /** The guest's recommendations as a JSON string. */
   recommendation: string;
   /** Number of a ticket order. */
   reopenMyTicket: string;
 };
 
-/** Gives back the end of the subscription. */
+/** Returns an unsubscribe function. */
 export function onNativeEvent<Name extends keyof NativeEvents>(
   name: Name,
   handler: (value: NativeEvents[Name]) => void,

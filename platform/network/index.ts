@@ -13,7 +13,7 @@ type NetworkState = {
   isConnectionExpensive?: boolean;
 };
 
-// Whether the services can be reached is learnt from the requests themselves; a test address would only cost battery.
+// The app's own requests show whether the services are reachable; polling a test URL would only cost battery.
 NetInfo.configure({ reachabilityShouldRun: () => false });
 
 export async function fetchNetworkState(): Promise<NetworkState> {

@@ -9,7 +9,7 @@ it.each([
   'says that the internet is out of reach only where the system knows: %s',
   async (_name, isAndroid, expected) => {
     jest.spyOn(system, 'isAndroid').mockReturnValue(isAndroid);
-    // What the library says while its own requests are switched off, and Android behind a sign-in page.
+    // What the library reports with its reachability checks off, and on Android behind a captive portal.
     const online = { type: 'wifi', isConnected: true, isInternetReachable: false, details: null };
     jest.spyOn(NetInfo, 'fetch').mockResolvedValue(online as unknown as NetInfoState);
     expect(await fetchNetworkState()).toMatchObject({ isConnected: true, isInternetReachable: expected });

@@ -1,7 +1,7 @@
 import type { ViewStyle } from 'react-native';
 
-/** For what has slid out of the window: nothing in there can be reached until it slides in again. */
+/** Style for a view that has slid off screen: nothing in it can be reached until it slides back in. */
 export const offscreen: ViewStyle = {};
 
-/** For the frame of what slides: it stays where it is, whatever lies beyond its edges. */
+/** Style for the container of a sliding view: it clips its content and never scrolls. */
 export const clipped: ViewStyle = { overflow: 'hidden' };

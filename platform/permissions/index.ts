@@ -12,7 +12,7 @@ import type { Permission, PermissionStatus, Permissions } from './types';
 const { ANDROID, IOS } = PERMISSIONS;
 const native: Record<Exclude<Permission, 'notifications'>, Record<'ios' | 'android', NativePermission[]>> = {
   camera: { ios: [IOS.CAMERA], android: [ANDROID.CAMERA] },
-  // Android 12 does not ask for the exact position alone.
+  // Android 12 ignores a request for fine location that does not include coarse location.
   location: {
     ios: [IOS.LOCATION_WHEN_IN_USE],
     android: [ANDROID.ACCESS_FINE_LOCATION, ANDROID.ACCESS_COARSE_LOCATION],

@@ -24,7 +24,7 @@ export const checkPermission: Permissions['checkPermission'] = async (permission
 
 const locate = () => new Promise((resolve) => navigator.geolocation.getCurrentPosition(resolve, resolve));
 
-/** A browser asks by itself when the facility is first used: using it once is the question. */
+/** A browser prompts when a feature is first used, so using it once is how to request the permission. */
 const uses: Partial<Record<Permission, () => Promise<unknown>>> = {
   notifications: () => Notification.requestPermission(),
   location: locate,
@@ -36,7 +36,7 @@ const uses: Partial<Record<Permission, () => Promise<unknown>>> = {
 
 export const requestPermission: Permissions['requestPermission'] = async (permission) => {
   const before = await checkPermission(permission);
-  // A refusal is an answer, too: it shows in the permission read afterwards.
+  // A refusal rejects. That is ignored here, because the check below reports it.
   if (before === 'denied') await uses[permission]?.().catch(() => {});
   return before === 'denied' ? checkPermission(permission) : before;
 };

@@ -17,7 +17,7 @@ it.each([
   jest.spyOn(system, 'systemName').mockReturnValue('android');
   jest.mocked(requestMultiple).mockImplementation(async (asked: string[]) => {
     const answers = { [FINE]: status, [COARSE]: 'granted' };
-    // The system passes over a question for the exact position alone.
+    // Android ignores a request for fine location alone.
     return (asked.includes(COARSE) ? answers : { [FINE]: 'unavailable' }) as never;
   });
   expect(await requestPermission('location')).toBe(status);

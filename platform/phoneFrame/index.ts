@@ -1,2 +1,2 @@
-/** Phones draw the app over their whole window. */
+/** On phones the app fills the whole window. */
 export const showInPhoneFrame = () => false;

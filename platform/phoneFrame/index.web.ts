@@ -1,4 +1,4 @@
-// A phone that was held sideways at the start gets its whole window back when it is turned.
+// The last rule lets the app fill the window again when a phone that started in landscape is turned upright.
 const LOOKS = `
   body { margin: 0; display: grid; place-items: center; background: #E9DFD0; }
   iframe { width: 390px; height: min(844px, 100vh - 48px); border: 0; border-radius: 32px; background: #fff;
@@ -7,8 +7,8 @@ const LOOKS = `
   @media (max-width: 600px) { iframe { width: 100vw; height: 100vh; border-radius: 0; } }`;
 
 /**
- * The layout is made for a phone held upright. A wider window shows the app in a frame of that size and starts
- * none of its own.
+ * The layout is made for a phone in portrait. A wider window loads the app in an iframe of that size; the result is
+ * then true, and the outer page must not start the app too.
  */
 export function showInPhoneFrame(): boolean {
   if (window !== window.top || window.innerWidth <= 600) return false;

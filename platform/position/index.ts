@@ -5,7 +5,7 @@ export const getCurrentPosition: GetCurrentPosition = (timeout) =>
   new Promise((resolve, reject) => {
     // The library has no time limit of its own.
     const timer = setTimeout(() => reject(new Error('Location request timed out')), timeout);
-    // Android takes the time interval for the greatest age of a fix.
+    // Android uses `timeInterval` as the maximum age of a fix.
     getCurrentPositionAsync({ distanceInterval: 50, timeInterval: 0 })
       .then(({ coords: { latitude, longitude } }) => resolve({ latitude, longitude }), reject)
       .finally(() => clearTimeout(timer));

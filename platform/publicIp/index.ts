@@ -1,9 +1,9 @@
 import { readHttp } from '../http';
 
-/** Whoever asks has a guest waiting, and can do without the answer. */
+/** Short, because a guest is waiting and callers can do without the result. */
 const LONGEST_WAIT = 5000;
 
-/** The address under which the internet sees the phone, from a service that answers it as plain text. */
+/** The phone's public IP address, from a service that returns it as plain text. */
 export async function getPublicIp(url: string): Promise<string> {
   const { status, body } = await readHttp({ url }, LONGEST_WAIT);
   const address = body.trim();

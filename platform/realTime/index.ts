@@ -2,15 +2,15 @@ import PusherModule from 'pusher-js';
 import { accessSettings, keysComeFromSandbox } from '../accessSettings';
 import { localOrigin } from '../localOrigin';
 
-// The package's build for phones, unlike its types and its other builds, has the class as a member.
+// The package's React Native build, unlike its types and its other builds, exports the class as `Pusher`.
 const Pusher = (PusherModule as { Pusher?: typeof PusherModule }).Pusher ?? PusherModule;
 
 let client: PusherModule | undefined;
-/** The channel of each subscription that lasts. */
+/** One channel name per active subscription. */
 const held: string[] = [];
 
 function connect() {
-  // Its lines name the channels, and those hold the ids of grants.
+  // The library's log lines contain channel names, which contain grant ids.
   Pusher.logToConsole = __DEV__;
   const key = accessSettings.REAL_TIME_KEY;
   if (!keysComeFromSandbox) return new Pusher(key, { cluster: 'us2' });
@@ -31,7 +31,7 @@ type Handlers = {
   onEvent: () => void;
 };
 
-/** Listens for an event of a channel; gives back the end of it. The connection lasts while anybody listens. */
+/** Listens for an event on a channel and returns an unsubscribe function. The last unsubscribe disconnects. */
 export function subscribe(name: string, event: string, { onSubscribed, onEvent }: Handlers) {
   client ??= connect();
   held.push(name);

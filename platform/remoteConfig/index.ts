@@ -5,11 +5,11 @@ import type { RemoteConfig, Values } from './types';
 
 const UPDATE_CHECK_INTERVAL = 60_000;
 
-/** Firebase's where it is linked, else those of the document at `url`, which has at least one of the known names. */
+/** Uses Firebase when it is linked, else the JSON document at `url`, which must contain one of `knownNames`. */
 export const createRemoteConfig = (url: string, knownNames: string[]): RemoteConfig =>
   firebase ? fromFirebase(firebase) : fromDocument(url, knownNames);
 
-/** One JSON document of named texts, which is looked at every minute. An outage is told once. */
+/** One JSON document of strings by name, polled every minute. An outage is reported once. */
 function fromDocument(url: string, knownNames: string[]): RemoteConfig {
   let fetched: Values = {};
   let active: Values = {};
@@ -18,7 +18,7 @@ function fromDocument(url: string, knownNames: string[]): RemoteConfig {
     const { status, body } = await readHttp({ url });
     if (status !== 200) throw new Error(`Remote configuration answered with status ${status}`);
     const values = JSON.parse(body);
-    // Whatever else answers under the address, a gateway for one, must not pass for an operator who set nothing.
+    // Unrelated JSON at this URL, from a gateway for instance, must not be taken for an empty configuration.
     if (typeof values !== 'object' || !values || !knownNames.some((name) => name in values))
       throw new Error('Remote configuration answered without values');
     fetched = values;

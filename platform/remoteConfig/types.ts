@@ -1,4 +1,4 @@
-/** The texts that the operator set, by parameter name. */
+/** The strings that the operator set, by parameter name. */
 export type Values = Record<string, string>;
 
 export type Notice = { changedKeys: string[] } | { error: unknown };
@@ -12,6 +12,6 @@ export type RemoteConfig = {
   activate: () => Promise<void>;
   /** The active values; there may be none before the first activation of the run. */
   getAll: () => Values;
-  /** Tells of newly fetched values that differ from the active ones. Gives back the end of it. */
+  /** Reports newly fetched values that differ from the active ones. Returns an unsubscribe function. */
   onUpdate: (listener: (notice: Notice) => void) => () => void;
 };

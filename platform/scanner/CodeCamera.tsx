@@ -5,7 +5,7 @@ import type { ScannerProps } from './types';
 
 const settings: BarcodeSettings = { barcodeTypes: ['code128'] };
 
-/** The back camera, filling its parent. It runs as long as it is drawn. */
+/** The back camera, filling its parent. It runs as long as it is mounted. */
 export function CodeCamera({ isTorchOn, onRead, onUnavailable }: ScannerProps) {
   // In a browser the camera keeps the handler that it got first.
   const read = useRef(onRead);

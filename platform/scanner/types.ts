@@ -1,11 +1,11 @@
 export type ScannerProps = {
   isTorchOn: boolean;
-  /** The text of a code-128, again and again while it is in view. */
+  /** Called with the value of a Code 128 barcode, repeatedly while it is in view. */
   onRead: (value: string) => void;
   onUnavailable: () => void;
 };
 
 export type Scanner = {
-  /** What reads codes here. Only a browser without a camera has the guest type them. */
+  /** How codes are entered on this device. Only a browser without a camera has the guest type them. */
   prepareScanner: () => Promise<'camera' | 'typing'>;
 };

@@ -35,7 +35,7 @@ export class SignInCancelled extends Error {
   }
 }
 
-/** The sign-in is over for good. Every other failure of a renewal may pass, and leaves the refresh token good. */
+/** The session has ended for good. Any other renewal failure may be temporary and leaves the refresh token valid. */
 export class RenewalRefused extends Error {}
 
 const REFUSALS = [400, 401, 403];
@@ -62,7 +62,7 @@ function reasonIn(body: string): string {
 /** Speaks OpenID Connect with any provider that publishes its endpoints, and keeps the guest's credentials. */
 export function createIdentityClient(providerUrl: string, clientId: string) {
   let endpoints: Promise<Endpoints> | null = null;
-  /** A refresh token may be good for one use only, so everyone who needs new credentials waits for the same. */
+  /** A refresh token may be single-use, so all callers share one renewal. */
   let renewal: Promise<IdentityCredentials> | null = null;
 
   function discover(): Promise<Endpoints> {
@@ -147,7 +147,7 @@ export function createIdentityClient(providerUrl: string, clientId: string) {
 
     read,
 
-    /** Whether the stored access token still serves. */
+    /** Whether the stored access token is still valid. */
     async hasValid(): Promise<boolean> {
       const stored = await read();
       return stored !== null && stored.expiresAt > now();

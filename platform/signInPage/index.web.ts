@@ -3,7 +3,7 @@ import type { SignInPage } from './types';
 export const returnAddress: SignInPage['returnAddress'] = () => `${location.origin}/signed-in.html`;
 
 export const openSignInPage: SignInPage['openSignInPage'] = async (address) => {
-  // Empty at first: once the address is known, the touch is too long ago for the browser.
+  // Opened blank: by the time the URL is known, the browser would block a popup as not caused by the click.
   const page = window.open('', '_blank', 'popup,width=480,height=720');
   if (!page) throw new Error('The browser did not let the sign-in window open');
   try {

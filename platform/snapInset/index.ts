@@ -1,4 +1,4 @@
 import type { ViewStyle } from 'react-native';
 
-/** For a paged list whose items are to rest this far from its edge. Phones get there by `snapToInterval`. */
+/** Style for a paged list whose items snap this far from its edge. Phones do that with `snapToInterval`. */
 export const snapInset = (_left: number): ViewStyle => ({});

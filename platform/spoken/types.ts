@@ -13,5 +13,5 @@ export type Spoken = <Handle>(
   ref?: Ref<Handle>,
 ) => AccessibilityProps;
 
-/** Props for a button that is either chosen or not, as a day or a favourite is. */
+/** Props for a toggle button, such as a calendar day or a favourite. */
 export type Chosen = (isChosen: boolean) => AccessibilityProps;

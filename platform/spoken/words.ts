@@ -5,7 +5,7 @@ const textOf = (node: ReactNode): string =>
     .map((child) => (isValidElement<PropsWithChildren>(child) ? textOf(child.props.children) : child))
     .join('');
 
-/** The label, and the words as plain text unless the label says them already. */
+/** Returns the accessibility label, and the content as plain text unless it is the same as the label. */
 export function labelAndWords(label: string | undefined, content: ReactNode) {
   const text = textOf(content).trim();
   const accessibilityLabel = label || text || undefined;

@@ -2,7 +2,7 @@ import type { System, SystemName } from './types';
 
 const place = 'platform.system';
 
-/** In the browser the address chooses the system ("?system=android"); the choice holds until the next one. */
+/** In the browser the URL chooses the system ("?system=android"); the choice is kept until another is made. */
 function chosen(): SystemName {
   const asked = new URLSearchParams(location.search).get('system');
   if (asked === 'ios' || asked === 'android') localStorage.setItem(place, asked);

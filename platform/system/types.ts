@@ -1,7 +1,7 @@
 export type SystemName = 'ios' | 'android';
 
 export type System = {
-  /** The phone system that the app takes itself for. Many rules differ by it. */
+  /** The operating system that the app behaves as. Many rules depend on it. */
   systemName: () => SystemName;
   isIOS: () => boolean;
   isAndroid: () => boolean;

@@ -1,2 +1,2 @@
-/** A browser has no such question. */
+/** A browser has no tracking prompt. */
 export const askToTrack = () => {};

@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { onHardwareBack } from '../hardwareBack';
 
-/** The back key does this and nothing else, unless another screen lies over the one that asked for it. */
+/** The back key calls `press` instead of going back, unless another screen covers the calling one. */
 export function useBackKey(press: () => void, isActive = true) {
   const isFocused = useIsFocused();
   const onBackKey = useEffectEvent(() => {

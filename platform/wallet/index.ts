@@ -2,8 +2,8 @@ import { NativeModules, Platform } from 'react-native';
 import { isIOS } from '../system';
 import type { Wallet } from './types';
 
-// A sheet with a deferred payment takes a native module of this name in the iOS project, and the merchant's
-// entitlement. Without one there is no wallet.
+// A payment sheet with a deferred payment needs a native module of this name in the iOS project, and the merchant
+// entitlement. Without the module there is no wallet.
 const nativeSheet = (): { show: Wallet['showWalletSheet'] } => NativeModules.ApplePayModule;
 
 export const hasWallet: Wallet['hasWallet'] = () =>

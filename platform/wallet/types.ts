@@ -16,8 +16,8 @@ export type WalletDetails = {
 };
 
 export type Wallet = {
-  /** `service`: the address to which the payment data would go. */
+  /** `service`: the URL to which the payment data would be sent. */
   hasWallet: (service: string) => boolean;
-  /** Gives the wallet's payment data, which only the processor can read, or "PAYMENT_CANCELLED". */
+  /** Resolves with the wallet's payment data, which only the processor can read, or "PAYMENT_CANCELLED". */
   showWalletSheet: (method: WalletMethod, details: WalletDetails) => Promise<unknown>;
 };

@@ -1,6 +1,6 @@
 const { withAndroidManifest, withInfoPlist } = require('expo/config-plugins');
 
-/** Both systems tell whether an address can be opened only for the schemes that the app has named beforehand. */
+/** On both systems `canOpenURL` only works for schemes that the app has declared. */
 module.exports = (config, schemes) => {
   const named = withInfoPlist(config, (ios) => {
     ios.modResults.LSApplicationQueriesSchemes = schemes;

@@ -1,6 +1,6 @@
 const { AndroidConfig, withAndroidManifest, withInfoPlist } = require('expo/config-plugins');
 
-/** The layouts are made from the window's size at the start: a tablet neither turns nor splits the app. */
+/** Layouts use the window size at startup, so tablets must not rotate the app or show it in split screen. */
 module.exports = (config) => {
   const upright = withInfoPlist(config, (ios) => {
     ios.modResults['UISupportedInterfaceOrientations~ipad'] = ['UIInterfaceOrientationPortrait'];
@@ -9,7 +9,7 @@ module.exports = (config) => {
   return withAndroidManifest(upright, (android) => {
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow(android.modResults);
     application.$['android:resizeableActivity'] = 'false';
-    // From Android 16 on, large screens ignore that and the orientation without this.
+    // From Android 16 on, large screens ignore `resizeableActivity` and the orientation unless this is set.
     const name = 'android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY';
     application.property = [{ $: { 'android:name': name, 'android:value': 'true' } }];
     return android;

@@ -2,7 +2,7 @@ const { withMainApplication } = require('expo/config-plugins');
 
 const START = 'super.onCreate()';
 const FACTORY = `
-    // The client would send a payment again whose answer was lost. The app repeats its reads itself.
+    // OkHttp would resend a payment whose response was lost. The app retries its reads itself.
     com.facebook.react.modules.network.OkHttpClientProvider.setOkHttpClientFactory {
       com.facebook.react.modules.network.OkHttpClientProvider.createClientBuilder(this)
         .retryOnConnectionFailure(false)

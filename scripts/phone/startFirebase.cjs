@@ -3,7 +3,7 @@ const { withAppDelegate } = require('expo/config-plugins');
 const FIRST_LINE = 'let delegate = ReactNativeDelegate()';
 const START = 'FirebaseApp.configure()';
 
-/** Firebase's own plugin finds no place for its start in an app with scenes. This can go once it does. */
+/** Firebase's own plugin cannot insert its start call into a scene-based AppDelegate. Remove this once it can. */
 module.exports = (config) =>
   withAppDelegate(config, (ios) => {
     const { contents } = ios.modResults;

@@ -4,7 +4,7 @@ import ExpoModulesCore
 private let change = "onChange"
 
 public class BluetoothStateModule: Module {
-  // Making it has iOS ask the guest for the permission, so that waits for the first question.
+  // Lazy: creating the watcher triggers iOS's permission prompt, which should wait for the first `getState`.
   private lazy var watcher: StateWatcher = StateWatcher(onChange: { [weak self] in
     self?.sendEvent(change)
   })
@@ -27,7 +27,7 @@ private final class StateWatcher: NSObject, CBCentralManagerDelegate {
   init(onChange: @escaping () -> Void) {
     self.onChange = onChange
     super.init()
-    // The app says by itself that Bluetooth is off.
+    // No system alert when Bluetooth is off: the app shows its own message.
     manager = CBCentralManager(delegate: self, queue: nil, options: [CBCentralManagerOptionShowPowerAlertKey: false])
   }
 

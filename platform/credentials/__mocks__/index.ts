@@ -2,7 +2,7 @@ import type { Credentials } from '../types';
 
 const stored = new Map<string, string>();
 
-/** For tests that ask for it: a key store that lasts as long as their file. */
+/** An in-memory key store for tests that opt in. It lasts for one test file. */
 export const credentials: Credentials = {
   get: async (key) => stored.get(key) ?? null,
   set: async (key, value) => void stored.set(key, value),
