@@ -3,7 +3,7 @@ import { type LogRecord, V_GLOBAL_EVENTS } from './logger';
 
 export type DebugEntry = { type: string; message: string };
 
-/** Hands the host every record that the SDK logs from now on. */
+/** Calls the host back with every entry that the SDK logs from now on. */
 export function Debugger(callback: (entry: DebugEntry) => void) {
   const subscription = DeviceEventEmitter.addListener(
     V_GLOBAL_EVENTS.ON_LOG,
@@ -11,7 +11,7 @@ export function Debugger(callback: (entry: DebugEntry) => void) {
       try {
         callback({ type: record.level?.text ?? 'info', message: record.msg ?? '' });
       } catch (failure) {
-        // The host's fault must not end the step that only wanted to log.
+        // An error in the host's callback must not break the code that was logging.
         console.warn('A subscriber of the access log failed', failure);
       }
     },

@@ -7,7 +7,7 @@ const { API_KEY, API_TOKEN, API_TOKEN_EXPIRATION, USER_TOKEN, REFRESH_TOKEN, USE
 /** Null also when the store fails. */
 export const getField = (key: string) => accessStore.get(key).catch(() => null);
 
-/** JSON text of the time; "null", which reads as long past, for a lifetime that is no number. */
+/** The expiry time as JSON. A lifetime that is not a number gives "null", which reads as long expired. */
 export const expiryIn = (milliseconds: number) => JSON.stringify(new Date(Date.now() + milliseconds));
 
 /** An expiry that is missing or cannot be read has passed. */

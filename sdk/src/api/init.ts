@@ -20,10 +20,10 @@ const INVALID_TOKEN = 'Token is invalid';
 
 const isGiven = (value: unknown): value is string => typeof value === 'string' && value !== '';
 
-// Side by side, one call would prove its grant with the other's tokens.
+// Calls are queued: run concurrently, one would verify its grant with the other's tokens.
 const inTurn = oneAtATime();
 
-/** Stores the guest's tokens for all later requests, and proves them by reading the user and the grant. */
+/** Stores the guest's tokens for all later requests, and verifies them by reading the user and the grant. */
 export async function init({ accessToken, refreshToken, expiresIn, accessGrantId, env }: SdkInitParams) {
   if (!isGiven(accessToken) || !isGiven(refreshToken)) throw new Error(INVALID_TOKEN);
   if (!isGiven(accessGrantId)) throw new Error('Access grant id is invalid');

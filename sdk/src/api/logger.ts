@@ -9,14 +9,14 @@ export type Logger = Record<Level, (...values: unknown[]) => void>;
 const COLOURS: Record<Level, number> = { debug: 37, info: 94, error: 91 };
 const SECRET_NAME = /token$|key$|keyId$|accessGrantId$|invitationCode$|authorization$/i;
 
-/** The end of a long secret stays, so that the records of one grant can be told from another's. */
+/** A long secret keeps its last four characters, so that log entries of different grants can be told apart. */
 function loggable(name: string, value: unknown) {
   if (value instanceof Error) return { ...value, message: value.message };
   if (typeof value !== 'string' || !value || !SECRET_NAME.test(name)) return value;
   return `****${value.length > 8 ? value.slice(-4) : ''}`;
 }
 
-/** Any value as text: a record as JSON, with its secrets hidden. */
+/** Any value as a string; an object becomes JSON with its secrets masked. */
 export function textOf(value: unknown): string {
   if (typeof value !== 'object' || value instanceof Error) return String(value);
   try {

@@ -1,4 +1,4 @@
-// What the SDK reads of the backend's answers. The documents select more, which hosts get as it comes.
+// The response fields that the SDK reads. The queries select more, which is passed on to hosts unchanged.
 
 export type User = {
   id: string;

@@ -27,7 +27,7 @@ async function createAssaEndpoint(locationId: string) {
   return data.createAssaEndpoint?.invitationCode;
 }
 
-/** What the key services ask of the backend. A field that the answer lacks is absent, never a failure. */
+/** The backend calls of the key services. A field missing from a response comes back undefined and does not throw. */
 export const AccessManagementAPI = {
   getMobileKeyAccessGrant,
   getCredential: getMobileKeyAccessGrant,

@@ -57,7 +57,7 @@ export function startPhone() {
     .mockImplementation((name, wanted, { onSubscribed, onEvent }) => {
       let stop = () => {};
       channels.add(name);
-      // As with the real service, what is published before the subscription stands is lost.
+      // As with the real service, events published before the subscription is active are lost.
       const timer = setTimeout(() => {
         stop = listen((channel, event) => channel === name && event === wanted && onEvent());
         onSubscribed();
@@ -74,7 +74,9 @@ export function startPhone() {
     /** The operations that the backend got, oldest first. */
     sent,
     sentNames: () => sent.map(({ operationName }) => operationName),
-    /** By operation name, what answers in the backend's place. One that gives nothing leaves it to the backend. */
+    /**
+     * Overrides of the backend's responses, by operation name. One that returns nothing falls through to the backend.
+     */
     replies,
     /** The real-time channels that the phone listens to. */
     channels,
@@ -100,7 +102,7 @@ export function keyToken(reservationId = '500001') {
   return { ...openSession(stay.playerId), accessGrantId: grantIdOf(stay), userId: userIdOf(stay.playerId) };
 }
 
-/** Starts the SDK for a stay; gives the ids for `AccessManagement` and `MobileKey`. */
+/** Starts the SDK for a stay; returns the ids for `AccessManagement` and `MobileKey`. */
 export async function startSdk(reservationId?: string) {
   const token = keyToken(reservationId);
   await init(token);

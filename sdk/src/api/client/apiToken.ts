@@ -15,7 +15,7 @@ export const getPortavoPrimaryHeaders = async () => ({
 
 export const isTokenExpired = () => hasPassed(API_TOKEN_EXPIRATION);
 
-/** Renewed first when it has expired; the empty text when none is stored. */
+/** Renews the token first if it has expired. Returns an empty string when none is stored. */
 export async function getApiToken(): Promise<string> {
   if (!(await getField(API_TOKEN))) return '';
   if (await isTokenExpired()) {

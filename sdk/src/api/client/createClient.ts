@@ -8,7 +8,7 @@ export type Operation = { operationName: string; variables: Variables; query: st
 /** The backend may leave out any root field, or answer it with null. */
 type Roots<Data> = { [Root in keyof Data]?: Data[Root] | null };
 
-/** Resolves with the answer's `data`. Every call reaches the backend; nothing is kept of its answer. */
+/** Resolves with the response's `data`. Nothing is cached: every call reaches the backend. */
 type Send = <Data>(document: DocumentNode, variables?: Variables) => Promise<Roots<Data>>;
 export type Client = { query: Send; mutate: Send };
 
@@ -17,7 +17,7 @@ export type RequestContext = { uri: string; headers: Record<string, string> };
 /** It holds nothing of the request: variables may be tokens, and failures get logged. */
 export class ClientError extends Error {
   graphQLErrors: GraphQLError[];
-  /** Absent when the backend answered in good order, but with errors. */
+  /** Absent when the request succeeded but the response has GraphQL errors. */
   networkError?: unknown;
 
   constructor(graphQLErrors: GraphQLError[], networkError?: unknown) {
@@ -57,7 +57,7 @@ function logFailure({ graphQLErrors, networkError }: ClientError, operationName:
   if (networkError) LOG.error({ operationName }, `[Network error]: ${networkError}`);
 }
 
-/** A client that asks `contextOf` for the address and headers of each request, and logs what fails. */
+/** A client that gets each request's URL and headers from `contextOf`, and logs failures. */
 export function createClient(contextOf: (operation: Operation) => Promise<RequestContext>): Client {
   return clientOver(async (operation) => {
     const { uri, headers } = await contextOf(operation);

@@ -36,7 +36,7 @@ export const isPrimaryTokenExpired = () => hasPassed(USER_TOKEN_EXPIRATION);
 /** A refresh token is good for one exchange, so all who hold the same user token wait for the same renewal. */
 const renewals = new Map<string, Promise<void>>();
 
-/** Renewed first when it has expired; the empty text when none is stored. */
+/** Renews the token first if it has expired. Returns an empty string when none is stored. */
 export async function getUserToken(): Promise<string> {
   const token = await getField(USER_TOKEN);
   if (!token) return '';
@@ -66,14 +66,14 @@ export async function refreshUserToken() {
       GraphqlOperations.REFRESH_USER_TOKEN,
       { refreshToken },
     );
-    // A sign-out or another `init` may have come between: the answer then belongs to nobody.
+    // A sign-out or another `init` may have happened meanwhile; the response is then discarded.
     await accessStore.setWhile(REFRESH_TOKEN, refreshToken, {
       [USER_TOKEN]: fresh?.accessToken ?? '',
       [REFRESH_TOKEN]: fresh?.refreshToken ?? '',
       [USER_TOKEN_EXPIRATION]: expiryIn(Number(fresh?.expiresIn ?? 0) * 1000),
     });
   } catch (failure) {
-    // Nor is the failure of a session that is over anybody's: its alert would clear the next one's tokens.
+    // Likewise skip the alert for a session that has ended: it would clear the next session's tokens.
     if ((await getField(REFRESH_TOKEN)) === refreshToken) handleExchangeRefreshTokenError(failure);
     throw failure;
   }

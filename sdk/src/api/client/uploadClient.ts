@@ -2,7 +2,7 @@ import { sendGraphQL } from '../../../../platform/graphql';
 import { type Client, clientOver, jsonRequest, type Operation } from './createClient';
 import { getPortavoHeaders, getPrimaryUrl } from './primaryClient';
 
-/** A phone names a file by its address. */
+/** In React Native a file is an object with a `uri` and a `name`. */
 const isFile = (value: unknown): value is Blob =>
   value instanceof Blob || (typeof value === 'object' && value !== null && 'uri' in value && 'name' in value);
 

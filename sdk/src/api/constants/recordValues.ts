@@ -1,4 +1,4 @@
-// What the backend's records hold. The schema's own enumerations, some of the same name, are other tables.
+// Values found in the backend's records. The schema's enums are defined separately, some under the same names.
 
 export const PAYMENT_PROVIDER_TYPE = Object.freeze({
   STRIPE: 'STRIPE',

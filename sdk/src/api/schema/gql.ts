@@ -5,7 +5,7 @@ const documents = new Map(
   Object.values(operationTexts).map((text) => [text, parse(text, { noLocation: true })]),
 );
 
-/** The document of exactly this text; an empty record for a text that is no operation of the SDK. */
+/** The document for exactly this query string; an empty object if it is not one of the SDK's operations. */
 export const gql = (text: string): DocumentNode | Record<string, never> => documents.get(text) ?? {};
 
 /** `gql` for a text of `operationTexts`. */

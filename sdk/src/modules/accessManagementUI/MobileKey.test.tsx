@@ -35,7 +35,7 @@ beforeEach(async () => {
   grant = await startSdk();
 });
 
-/** Gives what the host was told, in order: "success", "close" and the types of errors. */
+/** Returns what the host was told, in order: "success", "close" and the types of errors. */
 async function show(config: MobileKeyConfig = {}, props: MobileKeyProps = {}) {
   const told: string[] = [];
   await render(

@@ -14,7 +14,7 @@ const CLOSE_DELAY = 300;
 export type MobileKeyProps = ReservationData &
   MobileKeyEvents & {
     isVisible?: boolean;
-    /** The guest has closed the modal: the host is to take it away. */
+    /** The guest has closed the modal: the host should now hide it. */
     onClose?: () => void;
     config?: MobileKeyConfig | null;
   };
@@ -34,7 +34,7 @@ function UnlockModal({
   }, [tellHost]);
   const statusBarHeight = useContext(SafeAreaInsetsContext)?.top;
   return (
-    // The kit's screens turn the status bar's signs light, so it gets a dark ground.
+    // The SDK's screens make the status bar's content light, so it gets a dark background.
     <View style={{ width: '100%', height: '100%', paddingTop: statusBarHeight, backgroundColor: '#000' }}>
       <NavigationIndependentTree>
         <NavigationContainer documentTitle={{ enabled: false }}>

@@ -6,7 +6,7 @@ import { SEOS_OPENING_STATUS } from './readerStatus';
 import { SeosLockEvents } from './SeosLockEvents';
 import type { ReaderOutcome } from './SeosStatusHandler';
 
-// Of the phone, not of one service: a stop through any of them ends the attempt that runs.
+// Shared by all instances: stopping through any of them ends the running attempt.
 let isWalletSuppressed = false;
 
 /** One attempt at a time to open a door with the phone's Seos key. It has no time limit of its own. */

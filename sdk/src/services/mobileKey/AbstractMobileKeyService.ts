@@ -21,7 +21,7 @@ export type EndpointResult = { success: boolean; error?: string };
 
 const notImplemented = () => Promise.reject(new Error('Method not implemented for this Lock vendor.'));
 
-// The phone has one key stack, and its events do not say whose question they answer.
+// Operations are queued: the phone has one key stack, and its events do not say which request they belong to.
 const inTurn = oneAtATime();
 let running: { service: AbstractMobileKeyService; stop: (reason: Error) => void } | undefined;
 
@@ -39,7 +39,7 @@ export abstract class AbstractMobileKeyService {
   sessionId = newSessionId();
   lockVendor: string;
   timeoutId?: ReturnType<typeof setTimeout>;
-  /** Telling the hotel of the last issued key, which `getMobileKey` does not wait for. It never rejects. */
+  /** The request that tells the hotel of the last issued key. `getMobileKey` does not await it; it never rejects. */
   issueNotice: Promise<unknown> = Promise.resolve();
   /** The last request for a new key. */
   private keyRequest: Promise<unknown> = Promise.resolve();
@@ -93,8 +93,8 @@ export abstract class AbstractMobileKeyService {
   }
 
   /**
-   * Runs the operation under the time limit, once the key operations before it have ended. Its signal is aborted
-   * when the race is over, so that what is left of it keeps out of the next one's way.
+   * Runs the operation with a timeout, after earlier key operations have ended. Its signal is aborted when it settles
+   * or times out, so that its remaining steps cannot interfere with the next operation.
    */
   timeoutRace<Result>(operation: (signal: AbortSignal) => Promise<Result>): Promise<Result> {
     return inTurn(async () => {
@@ -124,8 +124,8 @@ export abstract class AbstractMobileKeyService {
   }
 
   /**
-   * Ends the service for good. A request for a key that is already sent keeps its turn until it is answered, or a
-   * revocation that follows would miss that key.
+   * Ends the service for good. A key request in flight keeps blocking the queue until it settles; otherwise a following
+   * revocation would miss that key.
    */
   close() {
     this.isClosed = true;

@@ -52,7 +52,7 @@ export class MobileKeyCredentialService {
     this.confirmationCode = grant?.confirmationCode;
   }
 
-  /** One that names no user is taken for this user's, so that no key outlives a revocation. */
+  /** A credential without a user id counts as this user's, so that no key survives a revocation. */
   private ownCredentials(grant: AccessGrant | null | undefined, type: string) {
     return (grant?.credentials ?? []).filter(
       (credential) => credential.type === type && (credential.userId ?? this.userId) === this.userId,

@@ -7,7 +7,7 @@ const { LIST_MOBILE_KEYS, SETUP_ENDPOINT, ERROR, DID_TERMINATE_ENDPOINT } = SEOS
 
 type Code = string | null | undefined;
 
-/** The phone's one endpoint: its place at the lock vendor's server, to which keys are issued. */
+/** The phone's one endpoint: its registration at the lock vendor's server, to which keys are issued. */
 export class SeosEndPointService {
   readonly accessGrantId: string;
   readonly locationId: string;

@@ -24,7 +24,7 @@ const NOTICE_FAILED = 'Failed to send location status notification';
 
 type KeyOutcome = MobileKeyResult | MobileKeyFailure;
 
-/** The step of an operation that has been answered already must not reach the backend or the stack. */
+/** Once an operation has settled, its remaining steps must not reach the backend or the stack. */
 function stopIfOver(signal: AbortSignal) {
   if (signal.aborted) throw new Error('The key operation is over.');
 }
@@ -48,7 +48,7 @@ export class SeosMobileKeyService extends AbstractMobileKeyService {
   /** Stays absent while the phone's endpoint is reused. */
   invitationCode?: string | null;
   EndpointService?: SeosEndPointService;
-  /** Until then a key list, such as the one that ends an endpoint's set-up, is no result. */
+  /** While false, a key list (such as the one that ends an endpoint's set-up) is not treated as the result. */
   canIssueMobileKey = false;
 
   protected async startVendor(signal: AbortSignal) {
@@ -179,7 +179,7 @@ export class SeosMobileKeyService extends AbstractMobileKeyService {
     });
   }
 
-  /** The first key or failure that the stack reports to `ask`, whose signal is aborted with it. */
+  /** Calls `ask` and resolves with the first key or failure that the stack reports. That also aborts `ask`'s signal. */
   private async seosListeners(race: AbortSignal, ask: (signal: AbortSignal) => unknown) {
     stopIfOver(race);
     const request = new AbortController();
@@ -223,7 +223,7 @@ export class SeosMobileKeyService extends AbstractMobileKeyService {
     if (await this.needIssuesMobileKey(signal)) {
       stopIfOver(signal);
       this.logger.info('Issuing Seos Mobile Key', { endpointId: this.userId });
-      // Whatever the answer, or if it gets lost, the credential that is held may no longer be the grant's.
+      // Whatever the response, or if it is lost, the cached credential may now be stale.
       this.CredentialService?.forgetCredential();
       const { key, endpointStatus } =
         (await this.requestKey(() => AccessManagementAPI.createAssaMobileKey(this.accessGrantId))) ?? {};

@@ -6,7 +6,7 @@ import { invalidationChannel, PusherEvent } from './realTimeNames';
 /** How long the real-time service is waited for, first for the subscription and then for its events. */
 const REAL_TIME_LIMIT = 3000;
 
-/** A wait that ends on `wake`, at the limit at the latest. It rejects once the signal is aborted. */
+/** A wait that ends on `wake` or at the time limit. It rejects once the signal is aborted. */
 function wakeableWait(signal: AbortSignal) {
   let endWait = () => {};
   const wake = () => endWait();
@@ -27,8 +27,8 @@ function wakeableWait(signal: AbortSignal) {
 }
 
 /**
- * Has the backend invalidate the credentials. Their events confirm it; while those stay away, `readActiveIds` is
- * asked every few seconds. There is no time limit: the signal ends the wait.
+ * Asks the backend to invalidate the credentials. Real-time events confirm it; until they arrive, `readActiveIds` is
+ * polled every few seconds. There is no time limit: the signal ends the wait.
  */
 export async function invalidateCredentials(
   accessGrantId: string,
@@ -52,7 +52,7 @@ export async function invalidateCredentials(
     },
   });
   try {
-    // An event may come at once, and is lost unless the subscription stands.
+    // An event may come at once, and is lost unless the subscription is already active.
     await waitUnless(isSubscribed);
     missingEvents = ids.length;
     Promise.allSettled(ids.map(AccessManagementAPI.cancelCredential)).then((answers) => {

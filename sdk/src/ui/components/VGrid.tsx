@@ -24,10 +24,10 @@ export const UseGridProvider = ({ children, ...settings }: PropsWithChildren<Gri
   <UseGridContext value={settings}>{children}</UseGridContext>
 );
 
-/** Rows and columns carry their gap as a margin; their holder takes the last one back by a negative margin. */
+/** Rows and columns carry their gap as a margin; their parent cancels the last one with a negative margin. */
 const takenBack = (gap = 0) => 0 - gap;
 
-/** What a row or a column is given itself wins over the grid's settings. */
+/** The props of a row or a column override the grid's settings. */
 export function makeStyles(_theme: Theme, { grid, ...own }: RowLooks & ColLooks & { grid: GridSettings }) {
   const alignment = (axis: 'row' | 'col') => ({
     justifyContent: own.justify ?? grid.justify?.[axis] ?? 'flex-start',
@@ -68,7 +68,7 @@ export const VGridCol = memo(function VGridCol(props: ViewProps & ColLooks) {
   return <View {...viewProps} style={[column, style]} />;
 });
 
-/** A style among its properties replaces the grid's own. */
+/** A `style` prop replaces the grid's own style. */
 const Root = memo(function Root(viewProps: ViewProps) {
   return <View style={useStyles().root} {...viewProps} />;
 });

@@ -30,7 +30,7 @@ async function GetSelectedLanguage(): Promise<Language | null> {
   }
 }
 
-/** The phone remembers a language only once its texts have come. */
+/** A language is saved on the phone only after its texts have loaded. */
 async function fetchLocalization(
   languages: Language[],
   selectedLanguage: Language,

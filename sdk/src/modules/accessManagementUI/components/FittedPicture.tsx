@@ -2,7 +2,6 @@ import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 type Props = {
-  /** The height that the box has at least. */
   minHeight: number;
   /** Takes all the free height, not only what the picture needs. */
   fills?: boolean;
@@ -12,8 +11,8 @@ type Props = {
 };
 
 /**
- * The host's pictures come in fixed sizes. Where the phone has no room for one, it is drawn smaller, so that
- * the buttons under it stay on the screen.
+ * The host's pictures come in fixed sizes. One that does not fit is scaled down, so that the buttons under it stay on
+ * screen.
  */
 export function FittedPicture({ minHeight, fills, behind, style, children }: Props) {
   const [room, setRoom] = useState(minHeight);
@@ -36,7 +35,7 @@ export function FittedPicture({ minHeight, fills, behind, style, children }: Pro
 }
 
 const styles = StyleSheet.create({
-  // It is served before a spacer that also grows.
+  // The large `flexGrow` lets the box take free space before a spacer that also grows.
   box: { width: '100%', flexGrow: 1000, justifyContent: 'center' },
   picture: { alignItems: 'center' },
 });

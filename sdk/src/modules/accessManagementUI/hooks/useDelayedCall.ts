@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 
-/** Gives a function that has `call`, as it is by then, run after the delay, unless the caller is gone. */
+/** Returns a function that runs the latest `call` after the delay, unless the component has unmounted by then. */
 export function useDelayedCall(call: (() => void) | undefined, delay: number) {
   const [isDue, setIsDue] = useState(false);
   const run = useEffectEvent(() => {

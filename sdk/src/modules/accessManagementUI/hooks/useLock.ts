@@ -20,7 +20,7 @@ type Options = { onError?: (failure: unknown) => void; onSuccess?: () => void; o
 
 const { BLE_FAILURE, OPEN_LOCK_FAILURE } = MobileKeyErrorTypes;
 
-/** Whoever ended the attempt has set its outcome. */
+/** Never settles. For a cancelled attempt, whose status was set by whoever cancelled it. */
 const noOutcome = () => new Promise<never>(() => {});
 
 /** Opens a door, and tells the host how it went. Each caller has a status and a count of failures of its own. */
@@ -34,7 +34,7 @@ export function useLock(options: Options = {}) {
   const { copy } = useAccessModuleCopies();
   const host = useMobileKeyEvents();
 
-  // An attempt outlasts the drawing in which it began, for instance over a permission prompt.
+  // An attempt outlives the render in which it began, for instance while a permission prompt is open.
   const latest = useRef({ options, host, copy, isBluetoothOff });
   useEffect(() => {
     latest.current = { options, host, copy, isBluetoothOff };
@@ -87,7 +87,7 @@ export function useLock(options: Options = {}) {
     return 'unlocked!';
   }, [lockService, accessGrantId, userId, report, cancelOpenLocker]);
 
-  /** Readies the key that the phone holds. Its failure is the caller's: it is neither reported nor counted. */
+  /** Prepares the key that is on the phone. A failure only rejects: it is neither reported nor counted. */
   const prepareLock = useCallback(async () => {
     setLoadingPrepareLock(true);
     try {
@@ -106,7 +106,7 @@ export function useLock(options: Options = {}) {
   useEffect(
     () => () => {
       if (attempt.current) cancelOpenLocker();
-      // A preparation that hangs would keep the next key operation waiting for the rest of its minute.
+      // A hanging `prepareLock` would otherwise block the next key operation until it times out.
       else lockService.mobileKeyService?.close();
     },
     [lockService, cancelOpenLocker],

@@ -14,7 +14,7 @@ const Stack = createStackNavigator();
 export const DigitalKeyStack = memo(function DigitalKeyStack({ onUnmount }: { onUnmount: () => void }) {
   const { closeHeaderIconSize } = useAccessModuleConfig();
   const { copy } = useAccessModuleCopies();
-  // However the guest leaves, by the close icon or by the back key: only the boot screen lies behind.
+  // Only the boot screen lies behind, so leaving by the close icon or the back key closes the whole modal.
   const closesModal = { beforeRemove: onUnmount };
 
   return (
@@ -27,8 +27,8 @@ export const DigitalKeyStack = memo(function DigitalKeyStack({ onUnmount }: { on
           return {
             ...modalHeaderLayout({ navigation, title, closeHeaderIconSize }),
             headerMode: 'screen',
-            // The host has brought the modal in already. Without a transition the key is there at once, and
-            // it has stopped trying doors as soon as it is closed.
+            // The host has animated the modal in already. Without a transition the key screen appears at once, and
+            // stops trying doors as soon as it is closed.
             ...(isTutorial
               ? TransitionPresets.ModalSlideFromBottomIOS
               : { animation: 'none', gestureEnabled: false }),

@@ -6,7 +6,7 @@ type Header = {
   navigation: { goBack: () => void; isFocused: () => boolean };
   title: TypographyText;
   closeHeaderIconSize?: number;
-  /** Runs in place of the step back. */
+  /** Called instead of `goBack`. */
   onClose?: () => void;
 };
 
@@ -16,7 +16,7 @@ export function modalHeaderLayout({
   closeHeaderIconSize = 24,
   onClose,
 }: Header): StackNavigationOptions {
-  // A second press finds the screen sliding away already, and must not take the next one along.
+  // A second press during the closing transition must not close the screen underneath too.
   const close = () => navigation.isFocused() && (onClose ?? navigation.goBack)();
   return {
     headerStyle: { backgroundColor: '#fff', height: 56 },

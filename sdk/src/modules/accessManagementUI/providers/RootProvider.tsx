@@ -14,7 +14,7 @@ type Props = PropsWithChildren<{
   events: MobileKeyEvents;
 }>;
 
-/** Each store can read those outside it. */
+/** The order matters: each provider can read the contexts outside it. */
 export const RootProvider = memo(
   ({ config, isClosed, onUnmount, reservationData, events, children }: Props) => (
     <MobileKeyEventsProvider {...events}>

@@ -11,7 +11,7 @@ export type TutorialStep = {
   image: DynamicImage;
 };
 
-/** A value that is missing or null takes the default; an empty text or a zero does not. */
+/** A value that is missing or null takes the default; an empty string or a zero does not. */
 type HostValues<Values> = { [Key in keyof Values]?: Values[Key] | null };
 
 type Settings = {

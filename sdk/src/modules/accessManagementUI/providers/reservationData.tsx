@@ -4,7 +4,7 @@ import { getDevice } from '../../../../../platform/device';
 export type ReservationData = {
   accessGrantId?: string | null;
   userId?: string | null;
-  /** The phone's own where the host gives none; absent until the phone has named it. */
+  /** Defaults to the phone's own id, and is absent until that has been read. */
   deviceId?: string | null;
   /** The door, as the modal names it. */
   resource?: { name?: string | null } | null;
@@ -24,7 +24,7 @@ export function ReservationDataProvider({ children, ...data }: PropsWithChildren
   useEffect(() => {
     getDevice().then(
       ({ uniqueId }) => setOwnDeviceId(uniqueId),
-      // No door asks for the id: a phone that keeps it to itself still opens them.
+      // Doors do not need the id, so the key still works when it cannot be read.
       () => setOwnDeviceId('unknown'),
     );
   }, []);

@@ -10,7 +10,7 @@ const isBlock = (node: HtmlNode): boolean =>
 const inline = (node: HtmlNode): ReactNode =>
   typeof node === 'string' ? node : createElement(Text, { style: node.style }, ...node.children.map(inline));
 
-/** A phone aligns and moves whole texts only: an element that fills its line hands its style to the line. */
+/** Only an outer `Text` can be aligned or moved, so an element that fills its line passes its style to the line. */
 function line(nodes: HtmlNode[], style: StyleProp<TextStyle>): ReactNode {
   const shown = nodes.filter((node) => node !== ' ');
   const [first] = shown;
@@ -35,7 +35,7 @@ type Props = { html: string; contentWidth: number; defaultStyle?: StyleProp<Text
 
 export function HtmlText({ html, contentWidth, defaultStyle }: Props) {
   const nodes = useMemo(() => parseHtml(html), [html]);
-  // Left alone, Android draws a text in the grey or the white of the system's theme.
+  // By default Android renders text in the grey or the white of the system theme.
   const content = blocks(nodes, [{ color: '#000' }, defaultStyle]);
   return createElement(View, { style: { maxWidth: contentWidth, gap: PARAGRAPH_GAP } }, ...content);
 }

@@ -1,7 +1,7 @@
 import { isValidElement, type ReactElement } from 'react';
 import { Image, type ImageSourcePropType, type ImageStyle, type StyleProp } from 'react-native';
 
-/** An element is drawn as it is; a source takes the size that its place gives it. */
+/** An element is rendered as it is; an image source is sized by the `style` prop. */
 export type DynamicImage = ReactElement | ImageSourcePropType;
 
 type Props = { image?: DynamicImage | null; style?: StyleProp<ImageStyle> };

@@ -31,7 +31,7 @@ function inlineRules(attributes: string) {
 
 const pixels = (value = '') => (/^-?\d+(\.\d+)?(px)?$/.test(value) ? Number.parseFloat(value) : 0);
 
-/** Only values that the toolkit knows get through: another one can crash a phone's text view. */
+/** Only style values that React Native supports get through: others can crash a native text view. */
 function styleOf(tag: string, attributes: string): TextStyle {
   const rules = inlineRules(attributes);
   const { color, 'font-weight': fontWeight = '', 'text-align': textAlign = '' } = rules;
@@ -47,7 +47,7 @@ function styleOf(tag: string, attributes: string): TextStyle {
   } as TextStyle;
 }
 
-/** Texts with their looks. Nothing else of the markup survives, so none of it can run. */
+/** Returns text and styles only. Nothing else of the markup survives, so none of it can run. */
 export function parseHtml(html: string): HtmlNode[] {
   const root: HtmlElement = { tag: '', style: {}, children: [] };
   const open = [root];

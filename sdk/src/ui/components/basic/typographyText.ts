@@ -1,4 +1,4 @@
-/** With the type "HTML" the text is markup, which brings its own looks unless `useDefaultStyles` is set. */
+/** With the type "HTML" the text is markup, which brings its own styles unless `useDefaultStyles` is set. */
 export type TypographyText = string | { text: string; type?: string; useDefaultStyles?: boolean };
 
 export type DynamicText = Record<string, string | number>;

@@ -96,7 +96,7 @@ export function CountDownButton({
   });
   const { counter, countDown, reset } = useCountDown({ startTime: SECONDS, onCountDownEnds: end });
 
-  // Refs, since a start and its cancel can come before the next drawing.
+  // Refs, because a start and its cancel can both happen before the next render.
   const isIdle = useRef(true);
   const stopTicks = useRef<() => void>(undefined);
 

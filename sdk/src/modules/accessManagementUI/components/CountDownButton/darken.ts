@@ -1,6 +1,6 @@
 import { processColor } from 'react-native';
 
-/** Lowers the colour's HSL lightness (0 to 1) by `amount`. A text that is no colour comes back as it is. */
+/** Lowers the colour's HSL lightness (0 to 1) by `amount`. A string that is not a colour is returned unchanged. */
 export function darken(color: string, amount: number) {
   const argb = processColor(color);
   if (typeof argb !== 'number') return color;

@@ -29,7 +29,7 @@ export function useCountDown({
   return {
     counter,
     countingDown,
-    /** Gives back what stops the ticks. */
+    /** Returns a function that stops the countdown. */
     countDown: () => {
       setCountingDown(true);
       return () => setCountingDown(false);

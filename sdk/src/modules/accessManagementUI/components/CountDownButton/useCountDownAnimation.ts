@@ -4,7 +4,7 @@ import { NATIVE_DRIVER } from '../../../../../../platform/nativeDriver';
 
 const RETURN_TIME = 300;
 
-/** The bar. It shrinks by its scale, which the phone animates without the script thread. */
+/** Animates the bar. It shrinks by a scale transform, which the native driver can run off the JS thread. */
 export function useCountDownAnimation({ duration = 10_000 }) {
   const [share] = useState(() => new Animated.Value(1));
   const [isAnimating, setIsAnimating] = useState(false);

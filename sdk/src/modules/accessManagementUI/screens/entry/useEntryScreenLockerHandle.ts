@@ -26,7 +26,7 @@ export function useEntryScreenLockerHandle() {
   }
 
   function finish(outcome: 'UNLOCKED' | 'ERROR') {
-    // The button answers with "LOCKED". The outcome follows in the same turn, so that is never drawn.
+    // Cancelling the button sets "LOCKED". The outcome is set in the same tick, so "LOCKED" is never rendered.
     countDownButtonRef.current?.cancel();
     endAttempt(outcome);
     setShowError(outcome === 'ERROR');
