@@ -22,7 +22,7 @@ const state = () => getStore().getState();
 const signedOut: LoginInfo = { userName: '', status: false };
 const signOut = () => getStore().dispatch({ type: SIGNED_OUT, payload: { dropEndPoints: false } });
 
-/** Until nothing that an action has started still runs. */
+/** Waits until everything that an action has started is finished. */
 const settle = async () => {
   do await new Promise((resolve) => setTimeout(resolve, 10));
   while (state().common.overlayCount > 0 || state().home.isLoadReservation);

@@ -42,7 +42,7 @@ export const updateSessionId = creatorOf(types.SESSION_ID);
 export const updateTempTNCAction = creatorOf(types.ACCEPT_TEMP_TNC);
 export const updatePropertySelection = creatorOf(types.PROPERTY_SELECT_ACTION);
 
-/** What a sign-in page gave, under the names of the login record; the refresh token is still in clear. */
+/** The result of a sign-in page, with the field names of `LoginInfo`. The refresh token is not encrypted yet. */
 export type SignInData = Pick<
   LoginInfo,
   'access_token' | 'expires_in' | 'token_type' | 'refresh_token' | 'scope' | 'idToken'
@@ -72,8 +72,8 @@ async function completeLogin(data: SignInData) {
 }
 
 /**
- * Signs a guest in, on the provider's page unless `signInData` comes from there already. It rejects when the
- * guest is not signed in in the end.
+ * Signs a guest in. Opens the provider's page unless `signInData` already holds its result. Rejects if the guest does
+ * not end up signed in.
  */
 export const fetchLogin =
   (
@@ -88,7 +88,7 @@ export const fetchLogin =
     try {
       data ??= toSignInData(await AuthService.login(options));
       const login = await completeLogin(data);
-      // A web page may ask a signed-in guest to sign in, and another one may answer.
+      // A web page may ask a signed-in guest to sign in again, and a different guest may do so.
       if (isLoggedIn() && isLoggedIn() !== login.playerId) forgetGuest('', 'Another guest');
       AnalyticsTracker.setupPushNotifications(login.playerId);
       await setValueDB(PREF_KEYS.LOGIN_INFO, JSON.stringify(login));
@@ -104,7 +104,7 @@ export const fetchLogin =
       dispatch(fetchRequestFailure(error));
       onError?.();
       lower();
-      // What the page gave must not renew the sign-in of whoever was here before.
+      // Discard the new credentials, or they would be used to renew the previous guest's session.
       if (data && data.access_token !== getState().auth.login.access_token) AuthService.logout();
       throw error;
     }
@@ -113,12 +113,12 @@ export const fetchLogin =
 export const fetchSignUp = (): AppThunk<Promise<void>> => async (dispatch) => {
   const lower = holdOverlay();
   const credentials = await AuthService.signup();
-  // A failure of the sign-in that follows is the common error already.
+  // `fetchLogin` has already stored its failure as the common error.
   if (credentials) dispatch(fetchLogin(null, null, toSignInData(credentials))).catch(() => {});
   lower();
 };
 
-/** A sign-out empties the profile, so one that is held is this guest's and stays. Else the screens show the failure. */
+/** Stores the failure only when there is no profile. A stored one is this guest's, since sign-out clears it. */
 const storeFailedRead =
   (failure: UserProfile): AppThunk =>
   (dispatch, getState) => {
@@ -132,9 +132,9 @@ const profileRead = createGuardedRead('guest');
 
 type ProfileReadOptions = {
   showLoader?: boolean;
-  /** The profile or the reservations have just been changed: they are read anew in any case. */
+  /** The profile or the reservations have just changed: refetch them even if a read is in flight. */
   fromConfirmation?: boolean;
-  /** The same, without an end to the wait of the screens that show a confirmation's result. */
+  /** Also refetches, but leaves the store's `isFromConfirmation` flag, which confirmation screens wait on, alone. */
   isAfresh?: boolean;
 };
 
@@ -144,7 +144,7 @@ export function fetchUserProfile(
   authorization: string,
   { showLoader = true, fromConfirmation = false, isAfresh }: ProfileReadOptions = {},
 ): AppThunk<Promise<void>> {
-  // Records of older versions of the app may lack the player id.
+  // A login saved by an older version of the app may lack the player id.
   const readReservations = (token?: string | null) =>
     playerId
       ? getReservation(playerId, withoutScheme(token || authorization), {
@@ -179,7 +179,7 @@ export function fetchUserProfile(
 
 const withoutScheme = (token: string) => token.split(' ')[1] ?? token;
 
-/** A guest who was invited to share a stay had to sign in before the reservation could be checked. */
+/** Resumes an invitation that was waiting for the guest to sign in before the reservation could be checked. */
 const goOnWithInvitation: AppThunk = (dispatch, getState) => {
   const { dynamicLink, shareWithLinkingState, validationLink } = getState().shareWith;
   const isWaiting = shareWithLinkingState === SHARE_WITH_LINKING_STATE.LINK_VALIDATION;
@@ -188,7 +188,7 @@ const goOnWithInvitation: AppThunk = (dispatch, getState) => {
   }
 };
 
-/** For the next start of the app, until a newer one comes. */
+/** Saves the profile for the next start of the app. */
 async function keepProfile(profile: UserProfile) {
   if (isErrorAnswer(profile)) return;
   try {

@@ -33,7 +33,7 @@ const updateTermsOfUseAction = (payload: string | null) => ({
   siteCode: getSiteCode(),
 });
 
-/** Asks how the post would write an address. */
+/** Fetches the standard postal form of an address. */
 export const fetchAddressSuggestion = (
   authorization: string,
   body: AddressCleanseRequest,
@@ -51,7 +51,7 @@ export const fetchAddressSuggestion = (
     failureSteps: ['store', 'lower'],
   });
 
-/** What tells of a failure always has a `message`, and nothing else has one. */
+/** The stored result has a `message` if, and only if, the change failed. */
 export const updatePasswordAction = (authorization: string, password: string): AppThunk<Promise<void>> =>
   requestAction<PasswordChangeAnswer>({
     method: 'POST',
@@ -86,8 +86,8 @@ export const requestDeleteAccount = (playerId: string, authorization: string): A
   });
 
 /**
- * Has a text of name=value pairs encrypted for the booking pages. `onDismiss` runs when the guest has read
- * that it failed.
+ * Has the service encrypt a string of name=value pairs for the booking pages. `onDismiss` runs when the guest dismisses
+ * the failure message.
  */
 export const fetchEncryption = (
   rawString: string,

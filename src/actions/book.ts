@@ -48,7 +48,7 @@ const fetchDining = (settingsList: PropertySettings[]) =>
     onFailure: () => updateDiningAction(null),
   });
 
-/** The overlay stays a moment longer than the read, until the cards are drawn. */
+/** Keeps the overlay up a moment after the read, until the cards have rendered. */
 const lingerOverlay: AppThunk = () => {
   setTimeout(holdOverlay(), 800);
 };
@@ -80,7 +80,7 @@ async function findTeaserCard(slug: string): Promise<ContentEntry> {
   return card;
 }
 
-/** Under which key and slugs the page of a product is read. */
+/** The route key and the slugs with which a product's page is queried. */
 function detailsQuery(slug: string, productType: string) {
   const { SHOW_DETAILS, EXPERIENCES_DETAILS, EXPERIENCE_LIST_DETAILS, DINING_DETAILS } = API_URL_ROUTES;
   // Links may name a page with a slash in front, which its own slug never has.
@@ -131,7 +131,7 @@ async function readDetails(
   const productType = (ownType || card?.productType || '').toLowerCase();
   const { key, variables } = detailsQuery(slug, productType);
   const answer = await queryPage(key, variables);
-  // A page that does not exist would else come out as an empty one.
+  // Otherwise a page that does not exist would come out as an empty one.
   const page = answer.items ? ((await answer.transform()) as Partial<BookDetails> | null) : null;
   if (!page) throw new Error(ERROR_TYPE.TRANSFORMER_ERROR);
 
@@ -159,7 +159,7 @@ export type FailureEvent = NonNullable<Parameters<typeof setAnalyticsAction>[0]>
 /** `isUnknown`: the content system has answered that it holds no card for the slug. */
 type DetailsOutcome = { details: BookDetails | null; isUnknown: boolean };
 
-/** Reads the page of a product. Nothing of it is stored once whoever asked no longer wants it. */
+/** Reads the page of a product. Nothing is stored once `isWanted` returns false. */
 export const fetchBookDetails =
   (
     slug: string,

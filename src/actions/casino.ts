@@ -18,7 +18,7 @@ export const updateTidewellServiceCounter = (value: number | null, isTidewellCou
   isTidewellCounterError,
 });
 
-/** Reads the cards of the other games. After a failure the held ones stay, unless they are to be dropped. */
+/** Reads the cards of the other games. After a failure the stored cards stay, unless `dropHeld` is set. */
 export const fetchOtherCasino = ({ dropHeld = false } = {}) =>
   contentAction({
     service: 'fetchCasinoOther',

@@ -56,7 +56,7 @@ export const checkinValidation = (
     onFailure: validateCheckin,
   });
 
-/** Asks whether the resort has seen an identity document of the guest. `triggerCheckIdOnFile(true)` goes before. */
+/** Asks whether the resort has an identity document on file. Dispatch `triggerCheckIdOnFile(true)` first. */
 export const checkIdOnFile = (
   authorization: string,
   playerId: string,
@@ -77,7 +77,7 @@ export const checkIdOnFile = (
     failureSteps: ['lower', 'log', 'store', 'report'],
   });
 
-/** Compares the verified name with that of the reservation. `setFetchIdMatching(true)` goes before. */
+/** Compares the verified name with that of the reservation. Dispatch `setFetchIdMatching(true)` first. */
 export const checkIDMatching = (
   authorization: string,
   playerId: string,
@@ -103,7 +103,7 @@ export const checkIDMatching = (
     failureSteps: ['log', 'store', 'lower', 'report'],
   });
 
-/** Exchanges the code of the web verification for who the guest is. `callbackUri` is percent-encoded already. */
+/** Exchanges the web verification's code for the guest's identity. `callbackUri` is percent-encoded already. */
 export const fetchIdVerification = (
   authorization: string,
   code: string,
@@ -130,7 +130,7 @@ export const fetchIdVerification = (
     failureSteps: ['log', 'store', 'lower', 'report'],
   });
 
-/** Checks the guest in. `dataCheckinReservationMakeNull` goes before. */
+/** Checks the guest in. Dispatch `dataCheckinReservationMakeNull` first. */
 export const checkinReservation = (
   body: StayOfPlayer,
   authorization: string,
@@ -154,7 +154,7 @@ export const checkinReservation = (
 
 type RoomUpdate = { confirmationId: string; roomStatus: string; roomNumber: string };
 
-/** Takes the room that the stay has already. `setUpdateReservationCheckin(null)` goes before. */
+/** Takes the room that the stay has already. Dispatch `setUpdateReservationCheckin(null)` first. */
 export const updateReservationCheckin = (body: RoomUpdate, authorization: string, logSuccess = false) =>
   requestAction<RoomUpdateAnswer>({
     method: 'PUT',
@@ -202,7 +202,7 @@ async function findRoomPage(code: string) {
 
 const roomKeyOf = (roomCode: string) => `${getSiteCode()} ${roomCode.toLowerCase()}`;
 
-/** What the store holds of this room, and nothing when it holds another. */
+/** The stored features of this room; null when the store holds those of another. */
 export const featureRoomOf = ({ checkin: { featureRoom } }: RootState, roomCode: string) =>
   featureRoom?.room === roomKeyOf(roomCode) ? featureRoom.value : null;
 

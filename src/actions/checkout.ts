@@ -56,7 +56,7 @@ const storeBill =
     if (getState().checkout.billedReservationId === reservationId) dispatch(updateBillingDetails(bill));
   };
 
-/** Reads the bill of a stay and tells whether it came. If not, the one read before stays, unless it is another stay's. */
+/** Reads the bill of a stay and returns whether that worked. On failure an earlier bill of the same stay is kept. */
 export const requestBillingDetails =
   (
     authorization: string,

@@ -19,7 +19,7 @@ const REMOTE_CONFIG_INTERVAL = 300_000;
 
 /** Whether it makes sense to send a request now. If it does not, the guest is told so. */
 export const checkConnection = (): AppThunk<Promise<boolean>> => async (dispatch) => {
-  // A platform that cannot tell counts as connected, one whose answer fails does not.
+  // An unknown state counts as connected; a check that fails does not.
   const isConnected = (await isNetworkConnected().catch(() => false)) !== false;
   if (!isConnected) dispatch(noConnectionAction({ isConnected }));
   return isConnected;
@@ -45,8 +45,8 @@ export function fetchGuestToken(showOverlay: boolean): AppThunk<Promise<void>> {
 }
 
 /**
- * Puts the saved settings of the operator in force at once, and newer ones every five minutes at most, or when
- * forced. The guest waits only then: otherwise the app works with what it has.
+ * Applies the saved remote settings at once, then fetches new ones if they are five minutes old or `force` is set. Only
+ * a forced fetch shows the loading overlay.
  */
 export function fetchRemoteConfigData(force = false): AppThunk<Promise<void>> {
   const sinceLoad = Date.now() - Number(getValueDB(PREF_KEYS.REMOTE_CONFIG_TIMESTAMP));
@@ -66,7 +66,7 @@ export function fetchRemoteConfigData(force = false): AppThunk<Promise<void>> {
   };
 }
 
-/** Lets a guest go on who opened an invitation link, where the property has sharing switched on. */
+/** Continues a pending invitation link if sharing is enabled at the property, and otherwise ends it with an error. */
 export const fetchShareWithFlags =
   (showOverlay = false): AppThunk<void> =>
   (dispatch, getState) => {

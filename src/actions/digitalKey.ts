@@ -16,7 +16,7 @@ export const setDKToggleEnable = creatorOf(types.DK_TOGGLE_ENABLED);
 
 const failed = (message: Failure) => ({ status: ERROR, message });
 
-/** Asks whether the guest may have the stay's key on the phone. `updateDigitalKeyValidation(null)` goes before. */
+/** Asks whether the guest may have the stay's key on the phone. Dispatch `updateDigitalKeyValidation(null)` first. */
 export const fetchDigitalKeyValidation = (
   playerId: string,
   confirmationId: string,
@@ -36,7 +36,7 @@ export const fetchDigitalKeyValidation = (
     failureSteps: ['log', 'store', 'lower'],
   });
 
-/** Asks for the token with which the access SDK makes the key. `updateDigitalKeyToken(null)` goes before. */
+/** Fetches the token with which the access SDK makes the key. Dispatch `updateDigitalKeyToken(null)` first. */
 export const fetchDigitalKeyToken = (
   email: string,
   confirmationId: string,
@@ -62,7 +62,9 @@ type BarcodeAnswer = { barcodeContent?: string; status?: string };
 
 const startBarcodeRead = createLatest();
 
-/** Asks for what a kiosk reads to print a key card. Only the last question counts: others were for other rooms. */
+/**
+ * Fetches the code that a kiosk scans to print a key card. Only the latest request counts: others were for other rooms.
+ */
 export const fetchBarcodeContent = (hotelCode: string, reservationId: string, authorization: string) => {
   const isLatest = startBarcodeRead();
   return requestAction<BarcodeAnswer>({
@@ -74,7 +76,7 @@ export const fetchBarcodeContent = (hotelCode: string, reservationId: string, au
     onAnswer: (answer) => {
       if (!isLatest()) return [];
       if (answer.barcodeContent) return updateBarcodeContent(answer.barcodeContent);
-      // The guest waits for a code: an answer without one is told as a failure.
+      // The guest is waiting for a code, so a response without one is a failure.
       return updateBarcodeContent(isErrorAnswer(answer) ? answer : { status: ERROR });
     },
     onFailure: (failure) => (isLatest() ? updateBarcodeContent(failed(failure)) : []),

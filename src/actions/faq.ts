@@ -33,7 +33,7 @@ const toSection = ({ enable, label, navigation, title, faq }: Category): FaqSect
   })),
 });
 
-/** Reads the questions of the current property. The caller hears of a failure, too. */
+/** Reads the FAQ of the current property. A failure also reaches the caller. */
 export const fetchFaqData = (): AppThunk<Promise<{ faq: FaqSection[] }>> => async (dispatch) => {
   const isCurrent = rememberOwner('property');
   const lowerOverlay = holdOverlay();

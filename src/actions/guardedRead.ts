@@ -1,12 +1,12 @@
 import { isLoggedIn } from '../services/session';
 import { getSiteCode } from '../utils/site';
 
-/** What an answer belongs to: it is of use only while this is still the current one. */
+/** What a response belongs to. It is stale once that guest or property is no longer the current one. */
 export type Owner = 'guest' | 'property' | 'both';
 
 /**
- * Remembers for whom something is asked; the result tells whether that still holds. What nobody signed in
- * asked for serves the guest who signs in meanwhile.
+ * Captures the current guest and/or property, and returns a function that says whether they are still current. A
+ * request made while signed out stays current when a guest signs in meanwhile.
  */
 export function rememberOwner(owner: Owner): () => boolean {
   const playerId = owner === 'property' ? '' : isLoggedIn();
@@ -17,8 +17,8 @@ export function rememberOwner(owner: Owner): () => boolean {
 type Running = { isCurrent: () => boolean; done: Promise<void>; next?: Promise<void> };
 
 /**
- * Runs a read unless it runs already for the same owner; then the call is dropped, or, when what it is to
- * show may be newer than the read under way, made once more after that one.
+ * Runs a read unless one is already in flight for the same owner. In that case the call is dropped or, with `isNewer`,
+ * queued to run once after it.
  */
 export type GuardedRead = {
   (read: () => Promise<void>, isNewer?: boolean): Promise<void>;

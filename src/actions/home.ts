@@ -20,11 +20,11 @@ export const updateNavigateFromDeeplink = creatorOf(types.NAVIGATE_FROM_DEEPLINK
 
 let readAhead: { siteCode: string; page: ReturnType<typeof readHomePage> } | null = null;
 
-/** Sends for the home page while the screens are still being drawn. The next read takes that answer. */
+/** Prefetches the home page while the screens are still rendering. The next read uses that response. */
 export function readHomePageAhead() {
   const siteCode = getSiteCode();
   readAhead = { siteCode, page: readHomePage(siteCode) };
-  // A read that comes after a failure asks anew: the connection may be back by then.
+  // Forget a failed prefetch, so that the next read tries again: the connection may be back by then.
   readAhead.page.catch(() => {
     readAhead = null;
   });
@@ -45,7 +45,7 @@ export const fetchHomeService = (): AppThunk<Promise<void>> => (dispatch) =>
       contentAction({
         service: 'fetchHomeService',
         endpoint: '',
-        // The screen shows where its rails will be; everything else can be used meanwhile.
+        // The screen shows placeholders for its rails, and everything else stays usable meanwhile.
         overlay: false,
         read: takeHomePage,
         onAnswer: updateHomeAction,

@@ -17,8 +17,8 @@ export const updateContentItinerary = creatorOf(types.CONTENT_ITINERARY);
 export const setParkingTicketAction = creatorOf(types.SCAN_BARCODE);
 
 /**
- * Looks a reservation up by its confirmation number and last name, or by the guest's name and the days of the
- * stay. `updateFindReservation(null)` goes before.
+ * Looks a reservation up by its confirmation number and last name, or by the guest's name and the days of the stay.
+ * Dispatch `updateFindReservation(null)` first.
  */
 export function findReservationAction(
   authorization: string,
@@ -46,7 +46,7 @@ export function findReservationAction(
   });
 }
 
-/** A refusal of the service means that the reservation is somebody's already. */
+/** A refusal by the service means that the reservation already belongs to an account. */
 const alertNotAttached =
   ({ code }: Failure): AppThunk =>
   (_dispatch, getState) => {
@@ -55,7 +55,7 @@ const alertNotAttached =
     showAlert(title, message);
   };
 
-/** Takes a found reservation into the guest's account. `updateContentItinerary(null)` goes before. */
+/** Adds a found reservation to the guest's account. Dispatch `updateContentItinerary(null)` first. */
 export const patchItinerary = (
   confirmationId: string,
   authorization: string,
@@ -78,12 +78,12 @@ export const patchItinerary = (
     failureSteps: ['store', 'lower'],
   });
 
-/** The service takes whole numbers only: of a number with letters its leading digits, of any other text 0. */
+/** The service takes integers only: this returns the leading digits, or 0 if there are none. */
 const leadingNumber = (text = '') => Number(/^\d*/.exec(text)?.[0]);
 
 type ParkingTicket = { token: string; playerId: string; item: ReservationRecord; id: string };
 
-/** Adds a parking ticket to a room's reservation. The outcome stands in `scan_barcode_data`. */
+/** Adds a parking ticket to a room's reservation. The outcome is stored in `scan_barcode_data`. */
 export function addParkingTicketAction({ token, playerId, item, id }: ParkingTicket) {
   return requestAction<{ success?: boolean }>({
     method: 'PUT',

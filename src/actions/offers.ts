@@ -62,7 +62,7 @@ export function getCombinedPromotionsList(
   };
 }
 
-/** Gives the answer to the caller and keeps nothing. The reason of a failure stands in the remote log only. */
+/** Returns the response to the caller without storing it. The reason for a failure is only in the remote log. */
 function readForCaller<Answer>(
   route: ApiRouteEntry,
   title: string,
@@ -84,7 +84,7 @@ function readForCaller<Answer>(
   };
 }
 
-/** Asks for the way into the site where promotions are played. */
+/** Fetches the URL and the token for the site where promotions are played. */
 export const fetchEveriAccessToken = ({ authToken, deviceId }: { authToken: string; deviceId: string }) =>
   readForCaller<PromotionsAccess>(API_URL_ROUTES.EVERI_ACCESS_TOKEN, TITLES.FETCH_EVERI_ACCESS_TOKEN, {
     Authorization: authToken,

@@ -56,7 +56,7 @@ export const fetchPaymentSummary = (
     failureSteps: ['log', 'store', 'lower', 'report'],
   });
 
-/** The summary of this moment; null when it cannot be read or names no balance. The store keeps the one it has. */
+/** Fetches a fresh summary without storing it. Null when the request fails or the summary has no balance. */
 export const fetchCurrentSummary =
   (
     params: { playerId: string; reservationId: string },

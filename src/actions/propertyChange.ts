@@ -22,8 +22,8 @@ import {
 const settled = (step: Promise<unknown>) => step.catch(() => {});
 
 /**
- * Makes another property the current one and loads what is shown of it. The home screen only completes a
- * change that began elsewhere; the drawer and a link start everything anew.
+ * Switches to another property and loads its content. The home screen only completes a change that began elsewhere; a
+ * change from the drawer or a link also resets the tab, the key list and the maintenance notice.
  */
 export const changeProperty =
   (siteCode: SiteCode, by: PropertyChangedAction['payload']['by']): AppThunk<Promise<void>> =>
@@ -55,7 +55,7 @@ export const changeProperty =
     }
     if (by !== 'link') dispatch(updateLastActiveOffersTab(-1));
     dispatch(updateSelectedSettings(getState().common.appSettingsAction?.[index] ?? null));
-    // It goes by the stored site code, so without one it would bring the old property back.
+    // `loadRemoteConfigData` uses the saved site code, so after a failed write it would restore the old property.
     if (getValueDB(PREF_KEYS.SELECTED_SITE_CODE) === siteCode) loadRemoteConfigData();
 
     dispatch(fetchHomeServiceAndReservation(getState().auth.login, true));

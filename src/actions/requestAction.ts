@@ -11,7 +11,7 @@ import { type GuardedRead, type Owner, rememberOwner } from './guardedRead';
 
 type Dispatchable = AppAction | AppThunk<unknown>;
 
-/** Why no answer could be used: the request layer's record, or the error of a later step. */
+/** Why a request failed: the `NormalizedError` from `BaseService`, or an error thrown by a later step. */
 export type Failure = {
   message: string;
   code?: number | string;
@@ -26,29 +26,29 @@ type Routine<Answer> = {
   overlay?: boolean;
   /** Dispatched before anything is sent, so that no screen takes an old result for the new one. */
   clear?: Dispatchable | Dispatchable[];
-  /** What a good answer changes. When it throws, the failure steps follow. */
+  /** The actions to dispatch for a successful response. If it throws, the failure steps run. */
   onAnswer: (answer: Answer) => Dispatchable | Dispatchable[];
   onFailure?: (failure: Failure) => Dispatchable | Dispatchable[];
-  /** Dispatched last, whatever came and also when nobody needs the answer any more. */
+  /** Always dispatched last, even when the response is stale. */
   onEnd?: Dispatchable | Dispatchable[];
-  /** The steps after an answer, in their order; one that is not named is left out. */
+  /** The steps after a response, in order; unlisted ones are skipped. "lower" hides the overlay. */
   answerSteps?: ('store' | 'log' | 'lower')[];
   /**
-   * The steps after a failure; "report" makes it the common error, "logOwn" leaves to the request layer what
-   * that has logged already.
+   * The steps after a failure. "report" stores it as the common error; "logOwn" logs it unless `BaseService` has
+   * already done so.
    */
   failureSteps?: ('log' | 'logOwn' | 'store' | 'report' | 'lower')[];
-  /** Ask once more at once when the request fails, or the steps after its answer. */
+  /** Retry once, immediately, when the request or the steps after its response fail. */
   secondTry?: boolean;
   logSuccess?: boolean;
-  /** Tells the answers that go to the log as errors: those with `status` "error". */
+  /** Which responses are logged as errors. By default, those with `status` "error". */
   isRefusal?: (answer: Answer) => boolean;
-  /** Such an answer is a failure: its screens could not tell it from an empty one. */
+  /** Treats a refusal as a failure, for screens that could not tell it from an empty result. */
   refusalFails?: boolean;
-  /** The part of an answer that may stand in the log. Secrets in it are masked by their names. */
+  /** The part of a response that may be logged. Secrets in it are masked by field name. */
   logged?: (answer: Answer) => unknown;
   errorLogType?: string;
-  /** An outcome is stored only while what it belongs to is still the current one. */
+  /** The outcome is stored only if this guest and/or property is still the current one. Defaults to "both". */
   owner?: Owner;
 };
 
@@ -130,8 +130,8 @@ type Request<Answer> = Omit<Routine<Answer>, 'service'> & {
 };
 
 /**
- * The action that sends one request and stores its outcome. The address is that of the moment in which the
- * action is created. It never rejects.
+ * A thunk that sends one request and stores its outcome. The URL is resolved when the thunk is created, not when it is
+ * dispatched. It never rejects.
  */
 export function requestAction<Answer>(request: Request<Answer>): AppThunk<Promise<void>> {
   const { method = 'GET', host = HOST_TYPE.AZURE_HOST, title, service = title, guard } = request;
@@ -154,7 +154,7 @@ export function requestAction<Answer>(request: Request<Answer>): AppThunk<Promis
 
 type ContentRead<Answer> = Routine<Answer> & {
   read: () => Promise<Answer | null | undefined>;
-  /** What the log names in place of an address. */
+  /** Logged in place of a URL. */
   endpoint?: string;
 };
 

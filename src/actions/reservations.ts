@@ -24,7 +24,7 @@ const POLL_INTERVAL = 3000;
 
 const reservationsRead = createGuardedRead('both');
 
-/** On Android another alert displaces this one without a word, so it counts as open for a while only. */
+/** On Android another alert can replace this one without a callback, so it only counts as open for this long. */
 const ALERT_PAUSE = 30_000;
 let alertOpenUntil = 0;
 
@@ -42,17 +42,17 @@ const alertServiceFailure =
 
 type ReadOptions = {
   showLoader?: boolean;
-  /** A check-in, a check-out or the like has just changed the reservations: they are read anew in any case. */
+  /** A check-in, a check-out or the like has just changed the reservations: refetch even if a read is in flight. */
   fromConfirmation?: boolean;
   /** The answer has to be newer than this call: a read under way is followed by another. */
   isAfresh?: boolean;
   logSuccess?: boolean;
 };
 
-/** A read from a confirmation has begun or waits, and no read has ended as the last one since. */
+/** True from a `fromConfirmation` read until the last queued read has ended. */
 let isConfirming = false;
 
-/** Screens wait for these flags to fall, so they fall only with the last read. */
+/** Screens wait for these flags to clear, so they are only cleared after the last queued read. */
 const endRead: AppThunk = (dispatch) => {
   if (reservationsRead.hasNext()) return;
   if (isConfirming) dispatch(updateFromConfirmation(false));
@@ -111,7 +111,7 @@ export const fetchHomeServiceAndReservation =
 const NOT_READY: CheckinOutcome = { status: false, data: 'not ready' };
 const UNKNOWN: CheckinOutcome = { status: false, data: 'unknown' };
 
-/** Waits until the desk has put a stay in house whose check-in was sent. Only an answer says that it has not. */
+/** After a check-in was sent, polls until the stay is in house. A failed last read gives "unknown", not "not ready". */
 export const verifyCheckin =
   (
     { reservation_id }: Pick<ReservationRecord, 'reservation_id'>,

@@ -21,11 +21,11 @@ import { isErrorAnswer, requestAction } from './requestAction';
 const { ERROR, NEW_RELIC_ACTIONS, SHARE_WITH_DELAY_CHECKIN } = AppConstants;
 const { REDUX_ACTION_TYPES: types, SHARE_WITH_ERROR_STATE, SHARE_WITH_LINKING_STATE } = AppConstants;
 const TITLES = NEW_RELIC_ACTIONS.SHAREWITH;
-/** The log type of all records of this file but one. */
+/** The log type of all but one of this file's log entries. */
 const errorLogType = LOG_TYPE.GENERAL_ERROR;
 
 export const setDynamicLink = creatorOf(types.DYNAMIC_LINK);
-/** Where the guest stands who opened an invitation link; empty while that waits for a token. */
+/** The current step of the invitation flow; empty while the flow waits for a token. */
 export const setShareWithLinkingState = (payload: keyof typeof SHARE_WITH_LINKING_STATE | '' | null) => ({
   type: types.SHAREWITH_LINKING_STATE,
   payload,
@@ -56,7 +56,7 @@ export const endInvitationWith =
     for (const change of endWith(errorState)) dispatch(change);
   };
 
-/** The outcome of a check counts only while no other link has taken the place of the one that was checked. */
+/** Drops the outcome of a check if another link has replaced the checked one meanwhile. */
 function forThisLink<Answer>(outcome: {
   onAnswer: (answer: Answer) => AppAction[];
   onFailure: () => AppAction[];
@@ -89,7 +89,7 @@ export const validationInvitationLink = (
   requestAction<InvitationLinkAnswer>({
     route: API_URL_ROUTES.INVITATION_LINK,
     title: TITLES.VALIDATION_INVITATION_LINK,
-    // An invitation may lead to the other property: the change must not end its road.
+    // An invitation may switch to the other property, and that must not discard the response.
     owner: 'guest',
     params: { encryptedData: encoded(encryptedData) },
     authorization,
@@ -233,7 +233,7 @@ function sortGuests(guests: SharedGuest[]): SharedGuest[] {
 
 const startListRead = createLatest();
 
-/** Reads with whom the stay is shared. Only the last question counts: others may have been for other rooms. */
+/** Reads with whom the stay is shared. Only the latest request counts: others may have been for other rooms. */
 export const fetchShareWithUserList = (
   confirmationId: string,
   authorization: string,

@@ -109,7 +109,7 @@ it.each([
     const store = createAppStore(used);
     store.dispatch({ type: SIGNED_OUT, payload: { dropEndPoints: false } });
 
-    // A visitor's store has these empty in another way.
+    // These fields have a different empty value after a sign-out than in a fresh store.
     const expected: Record<string, Record<string, unknown>> = {
       ...structuredClone(visitor),
       auth: { ...visitor.auth, login: { userName: '', status: false } },

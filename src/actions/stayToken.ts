@@ -9,7 +9,7 @@ import {
 } from '../services/session';
 import { rememberOwner } from './guardedRead';
 
-/** `expiry` is a moment and `margin` a span, both in seconds. */
+/** `expiry` is a timestamp and `margin` a duration, both in seconds. */
 function isAccessTokenExpired(expiry: number | null | undefined, margin: string | undefined) {
   if (expiry === undefined || expiry === null) return false;
   const left = expiry - Math.floor(Date.now() / 1000);
@@ -17,8 +17,8 @@ function isAccessTokenExpired(expiry: number | null | undefined, margin: string 
 }
 
 /**
- * An access token that serves for a while yet: the pages of the stay cannot renew the one they are given.
- * Null when the signed-in guest gets none.
+ * An access token that stays valid for a while: the stay's web pages cannot renew the one they are given. Null when
+ * none can be had for the signed-in guest.
  */
 export const getStayToken: AppThunk<Promise<string | null>> = async (_dispatch, getState) => {
   const { auth, common } = getState();

@@ -36,7 +36,7 @@ function createLookUp(show: (suggestions: AddressSuggestionItem[]) => void, heed
     return startSearch();
   }
 
-  /** Asks once the guest has paused in typing. `onSent` is told of every request. */
+  /** Debounced lookup. `onSent` is called for every request. */
   function lookUp(text: string, countryCode: string, onSent?: () => void) {
     const isLatest = endSearch();
     const ask = async () => {
@@ -66,7 +66,7 @@ function createLookUp(show: (suggestions: AddressSuggestionItem[]) => void, heed
     if (isLatest()) onDetails(answer?.result?.address_components ?? null);
   }
 
-  /** No timer and no answer under way changes anything after this. */
+  /** Cancels the pending timer and ignores responses in flight. */
   function cancel() {
     endSearch();
     startChoice();
@@ -76,8 +76,8 @@ function createLookUp(show: (suggestions: AddressSuggestionItem[]) => void, heed
 }
 
 /**
- * Addresses for what a guest types. Only the answer to the last question counts. With `heedsStatus` a refusal of
- * the service leaves the list as it is, and one for too many questions is asked again.
+ * Address suggestions for what a guest types. Only the response to the latest request counts. With `heedsStatus`, an
+ * error status leaves the list as it is, and "OVER_QUERY_LIMIT" is retried.
  */
 export function useAddressSuggestions({ heedsStatus = true } = {}) {
   const [suggestions, setSuggestions] = useState<AddressSuggestionItem[]>([]);

@@ -109,7 +109,7 @@ export const loadMissingTiers: AppThunk<Promise<void>> = async (dispatch, getSta
   if (!areTiersKnown()) await dispatch(fetchTierDetails(token ? authorizationOf(token) : '', true));
 };
 
-/** Reads which comp dollars end when. After a failure the list is null. */
+/** Reads when the guest's comp dollars expire. After a failure the list is null. */
 export const fetchCompDollarExpirationList = (playerId: string) =>
   requestAction<{ compDollarExpirations?: CompDollarExpiration[] | null }>({
     route: API_URL_ROUTES.COMP_DOLLAR_EXPIRATION,
@@ -149,7 +149,7 @@ const fetchWalletCoralCardNoHost = (record: Pick<CasinoHostRecord, 'body'>) =>
     failureSteps: ['logOwn', 'report', 'lower'],
   });
 
-/** Writes to the guest's host. `updateMessageCoralCardHost(null)` goes before. */
+/** Writes to the guest's host. Dispatch `updateMessageCoralCardHost(null)` first. */
 export const patchMessageCoralCardHost = (access_token: string, body: HostMessage, token_type: string) =>
   requestAction<HostMessageAnswer>({
     method: 'POST',
@@ -163,7 +163,7 @@ export const patchMessageCoralCardHost = (access_token: string, body: HostMessag
     failureSteps: ['store', 'lower'],
   });
 
-/** The page has its tables in two columns; each is asked for by itself. One that is broken leaves the other. */
+/** The page has its tables in two columns, which are fetched separately so that one can fail without the other. */
 async function readBenefits() {
   const { key } = API_URL_ROUTES.REWARD_BENEFIT;
   const siteCode = getSiteCode();

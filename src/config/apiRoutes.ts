@@ -1,6 +1,6 @@
 import table from './endpointTable.json';
 
-/** Names a route; its `key` stands in the endpoint map, or in the content system's registry. */
+/** Names a route; its `key` is looked up in the endpoint map, or in the content system's registry. */
 export type ApiRouteEntry = { key: string };
 
 type RestRoutes = { [Key in keyof typeof table]: { key: Key } };
@@ -40,7 +40,7 @@ const contentRoutes = {
 
 export const API_URL_ROUTES = { ...restRoutes, ...contentRoutes };
 
-/** The kind of service a caller addresses. It tells the reader; the address comes from the endpoint map. */
+/** The kind of service that a caller addresses. It is only documentation: the URL comes from the endpoint map. */
 export const HOST_TYPE = {
   AZURE_HOST: 'AZURE_HOST',
   EVERI_HOST: 'EVERI_HOST',

@@ -9,7 +9,7 @@ import { mcrTexts } from './appSettings/mcrTexts';
 import { svrSettings } from './appSettings/svr';
 import { svrTexts } from './appSettings/svrTexts';
 
-/** One record of all; where two name the same member, records are joined and of other values the last counts. */
+/** Deep-merges the objects. For values that are not objects, arrays included, the last one wins. */
 function join(parts: object[]): object {
   const joined: Record<string, unknown> = {};
   for (const part of parts) {
@@ -21,7 +21,7 @@ function join(parts: object[]): object {
   return joined;
 }
 
-/** The built-in settings of both properties. The position in the list is the site id less one. */
+/** The built-in settings of both properties. The index is the site id minus one. */
 export const appSettingsDefaults: PropertySettings[] = [
   join([
     commonSettings,

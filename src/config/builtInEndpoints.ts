@@ -3,10 +3,10 @@ import table from './endpointTable.json';
 
 type TableEntry = { methods: string[]; SVR?: string; MCR?: string };
 
-/** Route key to address template. */
+/** Route key to URL template. */
 export type EndpointMap = Record<string, string>;
 
-/** The deployment setting with the address of each kind of service that the table names. */
+/** For each kind of service in the endpoint table, the deployment setting that holds its base URL. */
 const SERVICE_SETTINGS = {
   gateway: 'BASE_AZURE_SOLMERE_API_URL',
   promotions: 'BASE_EVERI_PROMO_API_URL',
@@ -29,7 +29,7 @@ function serviceUrl(service: string): string {
     : String(GetEnvironmentValueOf(SERVICE_SETTINGS[service as keyof typeof SERVICE_SETTINGS]));
 }
 
-/** The endpoint map that serves a property until remote configuration gives another. */
+/** The endpoint map that a property uses until the remote configuration supplies another. */
 export function builtInEndpoints(siteCode: 'SVR' | 'MCR'): EndpointMap {
   const map: EndpointMap = {};
   for (const [key, route] of Object.entries<TableEntry>(table)) {

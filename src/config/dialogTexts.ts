@@ -3,7 +3,7 @@ import type { PropertySettings } from '../app/records/settings';
 
 export type DialogTexts = { title: string; body: string; button: string; secondButton: string };
 
-/** The settings and the built-in texts name their fields in many ways, here in lower case without "_". */
+/** Maps the many field names of the settings and the built-in texts (lower case, without "_") to dialog fields. */
 const PLACES: Record<string, keyof DialogTexts | undefined> = {
   title: 'title',
   body: 'body',
@@ -47,7 +47,7 @@ const byField = (group: Group, builtIn: Group): DialogTexts => ({
   ...textsOf(group),
 });
 
-/** The built-in texts serve only where the settings lack the whole group. */
+/** The built-in texts are only used when the settings lack the whole group. */
 const whole = (group: Group, builtIn: Group): DialogTexts => ({ ...none, ...textsOf(group ?? builtIn) });
 
 const { CHECKIN, DIGITAL_KEY_CONTENT, FIND_RESERVATION, FREEDOMPAY, PAID_PARKING, SHAREWITH } = AppConstants;

@@ -106,7 +106,7 @@ const footer = (offersLabel: string): NavigationMenuEntry[] => [
   tab('book', 'Book'),
 ];
 
-/** What serves while remote configuration has never been reached, by the names of its parameters. */
+/** The built-in values of the remote configuration, by parameter name. */
 export const remoteConfigDefaults = {
   app_feature_flags_SVR: svrFlags,
   app_feature_flags_MCR: mcrFlags,

@@ -7,8 +7,8 @@ import type { REQUIRED_GROUPS } from './soundSettings';
 type RequiredGroup = (typeof REQUIRED_GROUPS)[number];
 
 /**
- * A group of the selected settings that no screen can do without. The built-in one serves while no settings
- * are selected, and for the hosts that a sign-out took away.
+ * A required group of the selected settings. Falls back to the built-in group while no settings are selected, and for
+ * the hosts that a sign-out removed.
  */
 export function selectGroup<Name extends RequiredGroup>(state: RootState, name: Name): SettingsGroup<Name> {
   const settings = state.common.selectedSettingsAction;

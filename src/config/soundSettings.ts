@@ -2,7 +2,7 @@ import type { PropertySettings } from '../app/records/settings';
 import { isRecord } from '../utils/isRecord';
 import { appSettingsDefaults } from './appSettingsDefaults';
 
-/** The groups that screens rely on: what a record lacks of them comes from the built-in one. */
+/** The groups that screens rely on: whatever the remote settings lack of them is filled in from the built-in ones. */
 export const REQUIRED_GROUPS = [
   'siteId',
   'siteCode',
@@ -16,12 +16,15 @@ export const REQUIRED_GROUPS = [
   'forceUpdateProperties',
 ] as const;
 
-/** A list item is of no use without those of these texts that the built-in items have. */
+/** String fields that a list item must have, if the first built-in item has them. */
 const ITEM_TEXTS = ['id', 'label', 'navigation', 'text'];
 
 const formOf = (value: unknown) => (Array.isArray(value) ? 'list' : typeof value);
 
-/** The value, where it has the form of the built-in one. Members are looked at one by one. */
+/**
+ * Returns `value` if it has the same type as `builtIn`, and otherwise `builtIn`. Objects are checked field by field. A
+ * missing value is only filled in when `isRequired`.
+ */
 function mend(value: unknown, builtIn: unknown, isRequired: boolean): unknown {
   if (value === undefined || value === null) return isRequired ? builtIn : value;
   if (builtIn === undefined || builtIn === null) return value;
@@ -39,7 +42,7 @@ function mend(value: unknown, builtIn: unknown, isRequired: boolean): unknown {
   );
 }
 
-/** The items that have the form of the built-in ones, which tell nothing else: none stands for a given one. */
+/** Keeps the items that have the shape of the built-in `models`. The models never supply values. */
 export function soundList<Item>(value: unknown, models: Item[]): Item[] {
   const [model] = models;
   const fits = (item: unknown) =>
@@ -50,7 +53,7 @@ export function soundList<Item>(value: unknown, models: Item[]): Item[] {
   return Array.isArray(value) ? value.filter(fits).map((item) => mendItem(item, models) as Item) : [];
 }
 
-/** Leaves out the members that have another form than in every model. */
+/** Drops each field whose type matches that field in none of the models. Null and unknown fields are kept. */
 function mendItem(item: unknown, models: unknown[]): unknown {
   if (!isRecord(item)) return item;
   const members = Object.entries(item).flatMap(([name, member]) => {
@@ -64,15 +67,15 @@ function mendItem(item: unknown, models: unknown[]): unknown {
   return Object.fromEntries(members);
 }
 
-/** Whether a value has a record for each property. */
+/** Whether the value is an array with a settings object for each property. */
 export const isSettingsList = (value: unknown): value is PropertySettings[] =>
   Array.isArray(value) && appSettingsDefaults.every((_, position) => isRecord(value[position]));
 
-/** The settings of both properties, fit for every screen. */
+/** Validates the remote settings of both properties against the built-in ones, so that screens can rely on them. */
 export function soundSettings(value: PropertySettings[]): PropertySettings[] {
   return appSettingsDefaults.map((builtIn, position) => {
     const settings = mend(value[position], builtIn, false) as Record<string, unknown>;
-    // A list, or a member of its items, may be built in at the other property only.
+    // Lists are checked against both properties' defaults: a list or an item's field may be built in at only one.
     for (const [name, list] of Object.entries(settings)) {
       const models = appSettingsDefaults
         .map((one) => one[name as keyof PropertySettings])

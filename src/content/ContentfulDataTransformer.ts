@@ -51,7 +51,7 @@ type Pair = { SVR: Transformer; MCR: Transformer };
 
 const both = <One extends Transformer>(transformer: One) => ({ SVR: transformer, MCR: transformer });
 
-/** By route key, what turns a page of each property into the record that the screens read. */
+/** By route key and property, the function that turns a page into the object that the screens read. */
 const transformers = {
   HOME: { SVR: transformHomeSVR, MCR: transformHomeMCR },
   DINING: { SVR: transformDiningSVR, MCR: transformDiningMCR },
@@ -122,7 +122,7 @@ export class ContentfulDataTransformer<Key extends string = string> {
     return blocksOf(itemsOf(this.graphQLData?.pgPageCollection)[0]?.template);
   }
 
-  /** The item of that title among the facts that stand in a row beside the page's text. */
+  /** Finds the item with this title in the row of facts beside the page's text. */
   private fact(title: string): ContentEntry | undefined {
     const facts = this.blocks()
       .map((block) => blocksOf(block).filter(({ itemsCollection }) => itemsCollection?.items))

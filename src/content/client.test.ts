@@ -70,7 +70,7 @@ it('never shows a reader a missing collection or an empty place in one', async (
           __typename: 'PgPage',
           cards: [{ __typename: 'MlTeaserCard', image: { items: [] } }],
           blocksCollection: { items: [] },
-          // What editors wrote as JSON is theirs.
+          // JSON values that editors wrote are left untouched.
           data: { rowsCollection: null, items: [null] },
         },
       ],

@@ -12,7 +12,7 @@ type Entry = Record<string, unknown> & { __typename?: string };
 
 type Query = { query: string; variables?: Record<string, unknown> };
 
-/** Asks the content space of one property. Every query reaches the network; nothing is kept of its answer. */
+/** Queries the content space of one property. Nothing is cached: every query reaches the network. */
 type ContentClient = { query: <Data>(query: Query) => Promise<GraphQLAnswer<Data>> };
 
 const PARSE_FAILURE = 'JSON.parse: unexpected character at line 1 column 1 of the JSON data';
@@ -62,7 +62,7 @@ function createContentClient(siteCode: string): ContentClient {
         const details = { errorDescription: `URL: ${url}`, statusCode: 'NETWORK_ERROR' };
         report({ message: `[Network error]: ${message}`, ...details }, LOG_TYPE.NETWORK_ERROR);
       }
-      // Whatever went wrong is asked once more, and the second outcome is the caller's.
+      // Any failure is retried once, and the caller gets the second outcome.
       if (!answer || answer.errors?.length) answer = await send(body);
       return { ...answer, data: answer.data ? (settleFields(answer.data) as Data) : null };
     },
@@ -98,13 +98,13 @@ function reportErrors(
   report({ message: '[Parse error]: JSON parse failed', ...details }, LOG_TYPE.GENERAL_ERROR);
 }
 
-/** Records without a type name are JSON values that editors wrote: they stay as they are. */
+/** Objects without `__typename` are JSON values that editors wrote: they stay as they are. */
 function settle(value: unknown): unknown {
   if (Array.isArray(value)) return value.map(settle);
   return (value as Entry | null)?.__typename ? settleFields(value as Entry) : value;
 }
 
-/** No reader of an answer meets a missing collection, or an empty place in one. */
+/** Replaces a null collection with an empty one and removes null items, so that readers need no checks. */
 function settleFields(entry: Entry): Entry {
   const fields = Object.entries(entry).map(([name, value]) => {
     const settled = settle(value);

@@ -3,18 +3,18 @@ import { getSiteCode } from '../utils/site';
 import { getContentClient } from './client';
 import { type ContentData, itemsOf } from './shared/entries';
 
-// The documents and transformers of all pages are loaded when one is asked for. The start needs only `homePage.ts`.
+// The queries and transformers of all pages are loaded on first use. Startup needs only `homePage.ts`.
 const loadRegistry = () => import('./registry');
 const loadTransformer = () => import('./ContentfulDataTransformer');
 
-/** The content system's own answer to a document. It fails when nothing came. */
+/** Sends a query and returns the untransformed data. Rejects when there is none. */
 export async function sendQuery(query: string, variables: Record<string, unknown>, siteCode: string) {
   const { data } = await getContentClient(siteCode).query<ContentData>({ query, variables });
   if (!data) throw new Error('No data received from GraphQL query');
   return data;
 }
 
-/** The answer to the document of a route key. */
+/** Runs the query that is registered for a route key. */
 export async function queryContent(
   key: string,
   variables: Record<string, unknown> = {},
@@ -24,7 +24,7 @@ export async function queryContent(
   return sendQuery(getQuery(siteCode, key), variables, siteCode);
 }
 
-/** That answer in the hands of its transformer. */
+/** Runs that query and wraps the data in its transformer. */
 export async function queryPage<Key extends string>(
   key: Key,
   variables: Record<string, unknown> = {},
@@ -37,7 +37,7 @@ export async function queryPage<Key extends string>(
   return new ContentfulDataTransformer(data, key, siteCode);
 }
 
-/** The record that the screens read; null when the answer could not be turned into one. */
+/** The object that the screens read; null when the response could not be transformed. */
 export async function fetchContent<Key extends string>(
   key: Key,
   variables: Record<string, unknown> = {},
@@ -54,7 +54,7 @@ function withoutNulls(value: unknown): unknown {
   return Object.fromEntries(members.map(([name, member]) => [name, withoutNulls(member)]));
 }
 
-/** The value of an entry that holds nothing but one; null when there is no such entry. */
+/** The content of an entry that only holds a JSON value; null when there is no such entry. */
 export async function fetchDocument<Document>(key: string): Promise<Document | null> {
   const [entry] = itemsOf((await queryContent(key)).smJsonTypeCollection);
   return (withoutNulls(entry?.data) as Document | undefined) ?? null;

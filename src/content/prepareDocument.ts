@@ -8,7 +8,7 @@ const typeName = { kind: Kind.FIELD, name: { kind: Kind.NAME, value: '__typename
 const isTypeName = (selection: SelectionNode) =>
   'name' in selection && selection.name?.value === '__typename';
 
-/** The document as it is sent: every record tells its type. With it the variables that it declares. */
+/** The query as it is sent, with `__typename` selected on every object, and the variables that it declares. */
 export function prepareDocument(document: string): Prepared {
   const known = prepared.get(document);
   if (known) return known;

@@ -114,7 +114,7 @@ const queries: { [siteCode: string]: Documents | undefined } = {
   },
 };
 
-/** The document that reads a content of a property. The key is the route's `key` text, not its name. */
+/** The query for a route at a property. `key` is the route's `key` string, not its name. */
 export function getQuery(siteCode: string, key: string): string {
   const documents = queries[siteCode];
   if (!documents) throw new Error(`No queries found for site code: ${siteCode}`);

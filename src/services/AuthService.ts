@@ -17,7 +17,7 @@ const client = createIdentityClient(identityProviderUrl(), GetEnvironmentValueOf
 const log = (message: unknown, service: string, type: string = LOG_TYPE.AUTH0_ERROR) =>
   sendNewRelicLog({ message }, service, {}, '', type);
 
-/** Guests who close the page made up their mind: that is no error to report. */
+/** Closing the page is the guest's choice, not an error to report. */
 const isCancelled = (failure: unknown) => failure instanceof SignInCancelled;
 
 const scopes = () => getStore().getState().common.selectedSettingsAction?.auth0Scope;
@@ -119,7 +119,7 @@ export const AuthService = {
       log(failure, 'logout');
     }),
 
-  /** What the provider tells of the guest, or the failure itself. */
+  /** Resolves with the provider's user info, or with the error itself. */
   getUserInfo: (token: string): Promise<{ firstName?: string; playerId?: string }> =>
     client.userInfo(token).catch((failure) => {
       log(failure, 'getUserInfo');
@@ -147,7 +147,7 @@ export const AuthService = {
     }
   },
 
-  /** New credentials, whether or not the stored ones still serve; null when there are none to be had now. */
+  /** Forces a renewal, even if the stored credentials are still valid. Null when none can be had now. */
   async renewCredentials(onRefused: () => void): Promise<IdentityCredentials | null> {
     try {
       if (!(await client.read())?.refreshToken) {

@@ -33,15 +33,15 @@ type Call = {
   headers: Headers;
   requestTitle: string;
   transactionId: string;
-  /** False for an address that is to go out as it is. */
+  /** False for a URL that must be sent as it is. */
   encode: boolean;
-  /** In whose name it goes out; empty while nobody is signed in. */
+  /** The guest for whom it is sent; empty while nobody is signed in. */
   playerId: string;
   /** How often this call was answered with 401 so far. */
   refusals: number;
 };
 
-/** Every request that fails, fails with this record. It stands in the remote log already. */
+/** Every failed request rejects with this object. It has already been sent to the remote log. */
 export type NormalizedError = {
   message: string;
   code?: number | string;
@@ -52,7 +52,7 @@ export type NormalizedError = {
 
 export const createTransactionID = randomUUID;
 
-/** The key of the gateway that the address leads to; other services take none. */
+/** The subscription key of the gateway that the URL points to; other services take none. */
 function generateSubscriptionKey({ common }: RootState, url: string): string | null {
   if (isBelow(url, getAzureEndPoint(common.selectedSettingsAction)))
     return AppConstants.AZURE_SUBSCRIPTION_KEY;
@@ -61,7 +61,7 @@ function generateSubscriptionKey({ common }: RootState, url: string): string | n
     : null;
 }
 
-/** The guest's own token goes everywhere, the token for everyone never to the identity provider. */
+/** A signed-in guest's token is sent everywhere; the anonymous guest token is never sent to the identity provider. */
 function generateAuthorization({ auth, common }: RootState, url: string): string | null {
   if (auth.login.playerId) return authorizationOf(auth.login);
   return common.guestResponse && !isBelow(url, AppConstants.BASE_AUTH_URL)
@@ -111,7 +111,7 @@ function generateBody(body: unknown, contentType: string) {
   return form;
 }
 
-/** Repeats what fails. Whatever answer comes ends the attempts. */
+/** Retries when the operation rejects. Any HTTP response, even an error status, ends the attempts. */
 async function retry<Result>(operation: () => Promise<Result>, attempts = 3, delay = 1000): Promise<Result> {
   try {
     return await operation();
@@ -146,7 +146,7 @@ async function requestHandler<Answer>(call: Call): Promise<Answer> {
     if (call.encode) address = encodeAddress(url);
     headers = generateHeaders(headers, transactionId, url);
     content = generateBody(body, headers['content-type']);
-    // The platform names the type of a form itself, with the mark that parts its fields.
+    // The platform sets a form's content type itself, with the multipart boundary.
     if (content instanceof FormData) delete headers['content-type'];
     if (isLoggedIn() && (isRenewing() || !(await AuthService.hasValidCredentials()))) {
       const login = await handleTokenExpiration(address, transactionId, requestTitle, headers);
@@ -156,7 +156,8 @@ async function requestHandler<Answer>(call: Call): Promise<Answer> {
     captureLog('', requestTitle, headers, address, LOG_TYPE.SERVICE_REQUEST_LOG, content, transactionId);
     const answer = await retry(
       () => sendHttp({ method, url: address, headers, body: content }),
-      // The answer may be lost after the service did its work: nothing is to be paid or booked twice.
+      // A POST is not retried: the response may be lost after the service did its work, and nothing may be paid or
+      // booked twice.
       method === 'POST' ? 1 : undefined,
     );
     if (answer.status === 401) return await answerRefusal(call, url, answer, headers.Authorization);
@@ -188,7 +189,7 @@ function readFailure({ body }: HttpAnswer): { message?: unknown; hasServiceMessa
   }
 }
 
-/** What one guest asked for never goes out in the name of the next. */
+/** A request made for one guest must never be sent with the next guest's token. */
 function checkSender({ playerId }: Call) {
   if (playerId && playerId !== isLoggedIn()) throw new Error('Unauthorized');
 }
@@ -230,8 +231,8 @@ const sendBody =
     makeHttpRequest<Answer>({ method, url, body, headers, requestTitle, transactionId, encode: true });
 
 /**
- * The way of every request to the gateways. Resolves with the parsed answer and fails with a `NormalizedError`.
- * `requestTitle` names the request in the remote log.
+ * Every request to the gateways goes through here. Resolves with the parsed response and rejects with a
+ * `NormalizedError`. `requestTitle` names the request in the remote log.
  */
 export const BaseService = {
   doGet: <Answer = unknown>(

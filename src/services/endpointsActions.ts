@@ -2,7 +2,7 @@ import { AppConstants } from '../app/constants/AppConstants';
 import { getStore } from '../app/store/StoreHolder';
 import type { EndpointMap } from '../config/builtInEndpoints';
 
-/** Puts an endpoint map in force; it replaces the one before it whole. */
+/** Sets the endpoint map, replacing the previous one entirely. */
 export const endpoints = (payload: EndpointMap) => ({
   type: AppConstants.REDUX_ACTION_TYPES.ENDPOINTS,
   payload,

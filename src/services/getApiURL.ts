@@ -6,7 +6,7 @@ import { remoteConfigDefaults } from '../config/remoteConfigDefaults';
 import { getSiteId } from '../utils/site';
 import { getURL, type UrlParams } from '../utils/url';
 
-/** A map in force hides the built-in one whole: a route that it lacks has no address. */
+/** A map in the store replaces the built-in one entirely: a route that it lacks has no URL. */
 function endpointMap(): Record<string, unknown> | undefined {
   const { urls } = getStore().getState().endpoints;
   if (Object.keys(urls).length > 0) return urls;
@@ -16,7 +16,7 @@ function endpointMap(): Record<string, unknown> | undefined {
   return (remoteConfigDefaults as Record<string, unknown>)[APP_ENDPOINTS] as EndpointMap | undefined;
 }
 
-/** The finished address of a route at the current property; undefined when the property has no such route. */
+/** The full URL of a route at the current property; undefined when the property has no such route. */
 export function getApiURL(
   _host: HostType,
   route: ApiRouteEntry | undefined,

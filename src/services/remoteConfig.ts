@@ -42,10 +42,10 @@ function getActiveData(): ConfigData {
   const saved = getSavedRemoteConfigData();
   const active = Object.entries(remoteConfig.getAll());
   if (!active.length) return saved;
-  // What the operator does not set, or no longer sets, is as it was built.
+  // A parameter that the operator does not set, or no longer sets, has its built-in value.
   const data = builtIn();
   for (const [key, text] of active) {
-    // In place of a broken value the last good one stays, that of the other property too.
+    // An invalid value falls back to the last good one. That goes for the other property's parameters too.
     data[key] = [getParsedData(text), saved[key], data[key]].find((value) => isSound(key, value));
   }
   return data;
@@ -53,7 +53,7 @@ function getActiveData(): ConfigData {
 
 const soundFooter = (value: unknown) => soundList(value, remoteConfigDefaults.footer_navigation_svr);
 
-/** Whether a value has the form that its readers rely on. */
+/** Whether a value has the shape that its readers rely on. */
 function isSound(key: string, value: unknown): boolean {
   if (key === APP_SETTINGS) return isSettingsList(value);
   return key === SVR.FOOTER_NAVIGATION || key === MCR.FOOTER_NAVIGATION
@@ -61,7 +61,7 @@ function isSound(key: string, value: unknown): boolean {
     : isRecord(value);
 }
 
-/** The value of a JSON text, or the text itself. */
+/** Parses JSON; returns the string itself if it is not JSON. */
 export function getParsedData(text: string): unknown {
   try {
     return JSON.parse(text);
@@ -74,11 +74,11 @@ export function updateRemoteConfigStore(keys: string[], data: ConfigData) {
   for (const key of keys.length ? keys : Object.keys(data)) updateSpecificStore(key, data[key]);
 }
 
-/** Hands a value to its slice. One of the other property, or of another form, changes nothing. */
+/** Dispatches a value to its slice. A value of the other property, or of the wrong shape, is ignored. */
 export function updateSpecificStore(key: string, value: unknown) {
   const isFirstProperty = (getValueDB(PREF_KEYS.SELECTED_SITE_CODE) || 'SVR') === 'SVR';
   if (key.toUpperCase().includes(isFirstProperty ? '_MCR' : '_SVR') || !isSound(key, value)) return;
-  // A guest who looks for a reservation at the other property keeps the screens. The home screen loads all again.
+  // Don't rebuild the screens while a guest searches for a reservation at the other property. Home reloads all later.
   if (getStore().getState().itinerary.change_location.isChange && REBUILDS_SCREENS.includes(key)) return;
   const record = value as Record<string, unknown>;
   try {

@@ -1,7 +1,7 @@
 import { sendNewRelicLog } from '../app/log/NewRelicLogger';
 import { getStore } from '../app/store/StoreHolder';
 
-/** Records of what went well go out in debug mode only; they have an empty message. */
+/** Success entries are sent in debug mode only; they have an empty message. */
 export function captureLog(
   message: unknown,
   requestTitle: string,

@@ -31,7 +31,7 @@ export const authorizationOf = ({
   access_token?: string;
 }) => `${token_type} ${access_token}`;
 
-/** The renewal under way. A sign-out lets go of it: it may then change nothing any more. */
+/** The renewal in flight. A sign-out clears this, after which that renewal's result is discarded. */
 let renewal: Promise<LoginInfo> | null = null;
 
 /** While true, the store still has the old access token, though the phone may hold the new one. */
@@ -84,7 +84,7 @@ async function refreshAccessToken(refusedToken?: string): Promise<IdentityCreden
   return credentials;
 }
 
-/** New credentials for the signed-in guest, also when the held ones still serve. A refusal signs the guest out. */
+/** Forces a renewal for the signed-in guest, even if the credentials are still valid. A refusal signs the guest out. */
 export function renewCredentials(): Promise<IdentityCredentials | null> {
   const playerId = isLoggedIn();
   return AuthService.renewCredentials(() => {
@@ -93,7 +93,7 @@ export function renewCredentials(): Promise<IdentityCredentials | null> {
   });
 }
 
-/** The login record with renewed tokens. The refresh token before stays where no new one can be encrypted. */
+/** The login with renewed tokens. It keeps the old refresh token if there is no new one or encrypting it fails. */
 export async function updateLoginInfo(login: LoginInfo, renewed: IdentityCredentials): Promise<LoginInfo> {
   const encrypted = renewed.refreshToken && (await encryptText(renewed.refreshToken).catch(() => ''));
   return {
@@ -123,7 +123,7 @@ const HOME = {
 const resetState = () =>
   getStore().dispatch({ type: SIGNED_OUT, payload: { dropEndPoints: !checkValidHost() } });
 
-/** Lets go of all that the app holds of the signed-in guest but the provider's credentials. */
+/** Clears everything that the app holds of the signed-in guest, except the provider's credentials. */
 export function forgetGuest(url = '', reason = '') {
   renewal = null;
   resetState();
@@ -145,7 +145,7 @@ export function finishLogout(url: string, reason: string) {
   captureLog('Logout', reason, {}, url, LOG_TYPE.LOGOUT_LOG);
 }
 
-/** One value that cannot be cleared keeps none of the others. */
+/** A value that cannot be cleared does not stop the others from being cleared. */
 function resetLocalDB(url: string, reason: string) {
   const service = `${LOG_TYPE.LOGOUT_ERROR} - ${reason}`;
   for (const cleared of [

@@ -22,7 +22,7 @@ export const janesProfile: UserProfile = {
   credit: 'N',
 };
 
-/** Jane with her profile, a stay, and the built-in settings. Alerts, events and the back key are the test's. */
+/** Jane with her profile, a stay, and the built-in settings. Alerts, analytics and the back key are mocked. */
 export async function startAccount(userProfile: UserProfile | null = janesProfile) {
   await startCheckin();
   getStore().dispatch({ type: 'USER_PROFILE', payload: userProfile });

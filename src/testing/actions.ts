@@ -39,7 +39,7 @@ export const turn = (route: string, change: object) =>
 /** Lets every route answer as usual again. */
 export const turnBack = () => fetch('http://localhost/sandbox/switches', { method: 'DELETE' });
 
-/** What the services have got under a path, oldest first; also what nobody waits for, such as the remote log. */
+/** The requests that the services received under a path, oldest first, including unawaited ones such as logs. */
 export async function received(path = '/'): Promise<Received[]> {
   for (let turns = 0; turns < 10; turns++) await new Promise(setImmediate);
   return (await fetch(`http://localhost/sandbox/received?path=${path}`)).json();
@@ -91,7 +91,7 @@ export type ActionCase = {
   storedOnFailure?: Expected;
 };
 
-/** What every action of a group has to do with a good answer, a failure, and an answer that nobody needs. */
+/** Tests each action against a successful response, a failure and a stale response. */
 export function testActions(cases: ActionCase[]) {
   describe.each(cases)('$name', (one) => {
     const { action, route, state, answered, stored, failed, storedOnFailure } = one;

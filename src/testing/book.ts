@@ -11,7 +11,9 @@ export const [svr, mcr] = appSettingsDefaults;
 export const setOnline = (isConnected: boolean) =>
   jest.mocked(NetInfo.fetch).mockResolvedValue({ isConnected } as NetInfoState);
 
-/** A guest without favourites at the first property, with its built-in settings. Gives a look at the events. */
+/**
+ * A guest without favourites at the first property, with its built-in settings. `events` lists the analytics events.
+ */
 export function startAtVelmora({ common, ...state }: Parameters<typeof startSignedIn>[0] = {}) {
   startSignedIn({
     ...state,

@@ -1,6 +1,6 @@
 import { AnalyticsTracker } from '../app/analytics/tracker';
 
-/** Starts to listen; the result names the analytics events since then, each with its link name if it has one. */
+/** Spies on analytics. The returned function lists the events since then, each with its link name if it has one. */
 export function watchEvents() {
   const track = jest.spyOn(AnalyticsTracker, 'track').mockClear().mockResolvedValue(undefined);
   return async () => {

@@ -24,7 +24,7 @@ type Start = {
   siteCode?: 'SVR' | 'MCR';
 };
 
-/** Jane with a phone that can hold keys, and with her stays read. The test has the clock. */
+/** Jane with a phone that can hold keys, and with her stays loaded. Turns on fake timers. */
 export async function startWithStays({ stays = {}, flags, siteCode = 'SVR' }: Start = {}) {
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
   const userProfile = { firstName: 'Jane', lastName: 'Doe', onlineEmail: 'Jane.Doe@example.com' };
@@ -45,7 +45,7 @@ export const refuse = (name: string) => (phone: Phone) => {
   phone.replies[name] = () => ({ errors: [{ message: 'Refused' }] });
 };
 
-/** Lets time pass in small steps, so that requests and drawings go on in between. */
+/** Advances the clock in small steps, so that requests and renders can happen in between. */
 export async function pass(milliseconds: number) {
   const step = Math.max(100, milliseconds / 80);
   for (let passed = 0; passed < milliseconds; passed += step) {

@@ -26,11 +26,11 @@ type Preloaded = NonNullable<Parameters<typeof startSignedIn>[0]>;
 
 const backKeyHandlers = new Set<() => boolean>();
 
-/** Jane in the middle of her check-in at the first property. Alerts, events and the back key are the test's. */
+/** Jane in the middle of her check-in at the first property. Alerts, analytics and the back key are mocked. */
 export async function startCheckin({ checkin, common }: Preloaded = {}) {
   startSignedIn({
     auth: { userProfile: { playerId: jane.playerId, firstName: 'Jane', middleName: 'Ann', lastName: 'Doe' } },
-    // The stay in hand is another one: a check-in must not look there.
+    // The stay in the store is deliberately a different one: a check-in must not read it.
     checkin: { reservationData: { reservation_id: '500003', confirmation_id: '5000031' }, ...checkin },
     common: { selectedSettingsAction: appSettingsDefaults[0], ...common },
   });
@@ -47,7 +47,7 @@ export async function startCheckin({ checkin, common }: Preloaded = {}) {
 export const setOnline = (isConnected: boolean) =>
   jest.spyOn(NetInfo, 'fetch').mockResolvedValue({ isConnected, details: null } as never);
 
-/** A press that no screen takes leads back. */
+/** Goes back unless a screen's handler consumes the press. */
 export const pressBackKey = () =>
   act(() => {
     if (![...backKeyHandlers].reverse().some((handler) => handler())) navigationRef.goBack();
@@ -71,13 +71,13 @@ export async function answerAlert(text: string) {
   await act(() => void button()?.onPress?.());
 }
 
-/** What the events of a name have said, oldest first. */
+/** The payloads of the analytics events with this name, oldest first. */
 export const events = (name: string) =>
   jest.mocked(AnalyticsTracker.track).mock.calls.flatMap(([one, fields]) => (one === name ? [fields] : []));
 
 export const isCovered = () => getStore().getState().common.overlayCount > 0;
 
-/** Waits until this route is on top and the guest can use it; gives its params. */
+/** Waits until this route is on top and the guest can use it; returns its params. */
 export async function arrivedAt(name: string) {
   await waitFor(() => expect([openRoutes()?.at(-1), isCovered()]).toEqual([name, false]));
   return navigationRef.getCurrentRoute()?.params;
@@ -87,7 +87,7 @@ export async function arrivedAt(name: string) {
 export const sent = async (end: string) =>
   (await received()).filter(({ path }) => path.endsWith(end)).map(({ body }) => JSON.parse(body || '{}'));
 
-/** Keeps back the requests whose address holds this text. The result lets them go. */
+/** Holds back requests whose URL contains `part`. Returns a function that releases them. */
 export function holdBack(part: string) {
   const send = jest.mocked(fetch).getMockImplementation() as typeof fetch;
   let release = () => {};

@@ -25,8 +25,8 @@ const phone = {
 };
 
 /**
- * Draws a stack with the current store: the opened routes lie over the drawer, and every route without a given
- * screen is blank. Footer tabs are routes of the same stack here.
+ * Renders a stack with the current store: the opened routes lie over the drawer, and every route without a given screen
+ * is blank. Footer tabs are routes of the same stack here.
  */
 export function showScreens(screens: Screens, ...opened: Opened[]) {
   allowUpdatesBetweenSteps();

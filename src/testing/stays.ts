@@ -20,7 +20,7 @@ const userProfile = {
   onlineEmail: 'jane@example.com',
 };
 
-/** Jane at a property with everything switched on; gives what she is shown as alerts and what is reported. */
+/** Jane at a property with every feature on. Returns spies on alerts and analytics. */
 export function startStay(settings: PropertySettings = {}) {
   const selectedSettingsAction = { siteCode: 'SVR', endPoints: null, ...settings };
   startSignedIn({ auth: { userProfile }, common: { featureFlags, selectedSettingsAction } });

@@ -1,3 +1,3 @@
-/** Requests and animations go on between the steps of a test; React is told not to warn of what they draw. */
+/** Requests and animations continue between a test's steps; this turns off React's `act` warnings for their updates. */
 export const allowUpdatesBetweenSteps = () =>
   void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });

@@ -1,4 +1,4 @@
-/** The names under which the reports know the events: their spelling is binding. */
+/** The event names that the analytics reports rely on: do not change their spelling. */
 export const ANALYTICS_EVENT_NAME = {
   CHECKIN_NOT_AVAILABLE: 'sma_id_verify_unable_to_verify_identity',
   CHECKIN_ID_NAME_MATCHING_FAILED: 'sma_id_name_matching_failed',

@@ -28,7 +28,7 @@ export const AnalyticsTracker = {
     engagement.changeUser(playerId).catch(notePushFailure);
   },
 
-  /** At the start: makes up for a setup that failed in the run before. */
+  /** At startup: retries a setup that failed in the previous run. */
   resumePushNotifications() {
     engagement.resumeChangeOfUser().catch(notePushFailure);
   },

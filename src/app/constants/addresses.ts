@@ -28,7 +28,7 @@ export const IDME = {
   SCOPE_PHONE: 'kba_replacement/telecom/whitelabel',
 } as const;
 
-/** Follows the address of the booking engine. Fill the placeholders in with a function: values may hold "$". */
+/** Appended to the booking engine's URL. Fill the placeholders with a replacer function: values may contain "$". */
 export const BOOK_A_ROOM_PARAMS =
   '&checkin=$checkInTime&checkout=$checkOutTime&rooms=$numberOfRooms&adults=$adultPerRooms&subchan=MAP';
 
@@ -45,7 +45,7 @@ export const MAP_VIEW_URL = {
   MCR: GetEnvironmentValueOf('RESORT_MAP_URL.MCR'),
 } as const;
 
-/** Takes the address of a document in its query. */
+/** Takes the URL of a document in its query. */
 export const DOCUMENT_VIEWER_URL = `${GetEnvironmentValueOf('DOCUMENT_VIEWER_SITE')}/viewerng/viewer`;
 
 export const AIRY_HOTEL_URL = GetEnvironmentValueOf('AIR_HOTEL_URL');

@@ -5,5 +5,5 @@ export const PROPERTY_CHANGED = 'PROPERTY_CHANGED';
 export const IS_FROM_CORAL_CARD_SCREEN = 'IS_FROM_CORAL_CARD_SCREEN';
 export const STOP_VIDEO_ACTION = 'STOP_VIDEO_ACTION';
 export const IMAGE_CACHE_RESET_TIME = 'IMAGE_CACHE_RESET_TIME';
-/** The bill of a stay is about to be read: that of another stay goes. */
+/** The bill of a stay is about to be read: a stored bill of another stay is cleared. */
 export const BILL_REQUESTED = 'BILL_REQUESTED';

@@ -15,7 +15,7 @@ export const ADDRESS_REGEX = /^[a-z\d\-\s.#(),&/]+$/i;
 export const PHONE_NUMBER_ONLY_REGEX = /^[\d\s\-()]*$/;
 export const ZIP_CODE_REGEX = /^[A-Za-z\d\s-]+$/;
 
-// What a field may not hold. The global ones are for `replace` only: `test` remembers where it stopped.
+// Characters that a field may not contain. The global patterns are for `replace` only: `test` keeps `lastIndex`.
 export const ZIP_REGEX = /[^A-Za-z\d\s-]/;
 export const CONFIRMATION_ID_REGEX = /[^0-9a-z#]/gi;
 export const SECOND_ADDRESS_REGEX = /[^\w\s,()./#'"‘’“”-]/g;

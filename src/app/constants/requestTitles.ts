@@ -1,4 +1,4 @@
-/** Under these titles the requests stand in the remote log. */
+/** The titles of requests in the remote log. */
 export const NEW_RELIC_ACTIONS = {
   AUTHENTICATION: {
     UPDATE_MARKETING_PREFERENCES: 'updateMarketingPreferences',

@@ -52,7 +52,7 @@ type ValueAt<Value, Path extends string> = Path extends keyof Value
 /** The name of the environment as the build's manifest spells it. */
 export const environmentName = manifest.environment;
 
-/** The value at a dotted path, such as "CONTENTFUL.SVR.SPACE_ID", in the record of the build's environment. */
+/** The value at a dotted path, such as "CONTENTFUL.SVR.SPACE_ID", in the settings of the build's environment. */
 export function GetEnvironmentValueOf<Path extends string>(path: Path) {
   const name = manifest.environment.toLowerCase();
   const config = name in configs ? configs[name as keyof typeof configs] : configs.development;

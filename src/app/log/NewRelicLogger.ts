@@ -32,8 +32,8 @@ const SENSITIVE = /subscription|token|authorization|password/i;
 type LoggedError = { message?: unknown; errorDescription?: unknown; statusCode?: unknown; code?: unknown };
 
 /**
- * Posts one record to the remote log. It never fails and is never waited for; what the caller passes stays
- * as it is. Secrets are masked here, by the names they stand under.
+ * Posts one entry to the remote log. It never rejects, is never awaited and does not mutate its arguments. Secrets are
+ * masked here, by field name.
  */
 export async function sendNewRelicLog(
   error: unknown,
@@ -88,7 +88,7 @@ export async function sendNewRelicLog(
   }
 }
 
-/** Not from the preference record: that reports its own failures here. */
+/** Not read from the preferences: they log their own failures through this file. */
 const readSiteCode = () => getHeldSiteCode() || AppConstants.PROPERTY.SVR.SiteCode;
 
 function maskDetails(value: unknown): unknown {
@@ -96,7 +96,7 @@ function maskDetails(value: unknown): unknown {
     const masked = maskSecrets(value);
     return isRecord(masked) ? { ...masked, stack: undefined } : masked;
   } catch {
-    // A record that holds itself.
+    // A circular object.
     return '';
   }
 }

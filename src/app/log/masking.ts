@@ -1,10 +1,10 @@
-// Names are compared in small letters without "_" and "-": `accessToken` and `access_token` are one name.
+// Names are compared in lower case without "_" and "-": `accessToken` and `access_token` are one name.
 const SECRET =
   /token|secret|authori[sz]ation|subscriptionkey|apikey|encrypt|cookie|credential|assertion|verifier|session(key|id)|paymentkey|accessgrantid|accessblock/;
-/** Passwords, and data of the guest and of the guest's cards: not even their ends are shown. */
+/** Passwords, personal data and card data: masked completely, without the last characters. */
 const PRIVATE =
   /password|passcode|e?mail(address)?$|(first|middle|last|sur|user|profile|card)name$|phone|mobilenumber$|birth|^dob$|passport|licen[cs]e|^address(line)?\d?$|^card(number|data)$|^(cvv|cvc)2?$|^securitycode$|^exp(iry|iration)?date$|^pin(code)?$|^rawstring$|^iframe$/;
-/** Harmless in a record, where an error has a `code`, but not in an address. */
+/** Harmless as an object's field (an error has a `code`), but secret in a URL. */
 const SECRET_IN_ADDRESS = /^(code|key|sig|signature|input|latlng)$/;
 
 type Kind = 'secret' | 'private' | null;
@@ -15,7 +15,7 @@ function kindOf(name: string, isInAddress = false): Kind {
   return SECRET.test(plain) || (isInAddress && SECRET_IN_ADDRESS.test(plain)) ? 'secret' : null;
 }
 
-/** The end of a long secret stays, so that two records of one token can be told to belong together. */
+/** A long secret keeps its last four characters, so that log entries of the same token can be matched. */
 const hideText = (text: string, kind: Kind) =>
   text && `****${kind === 'secret' && text.length > 8 ? text.slice(-4) : ''}`;
 
@@ -29,14 +29,14 @@ function hide(value: unknown, kind: Kind): unknown {
 
 function mapMembers(value: object, change: (member: unknown, name: string) => unknown): unknown {
   if (Array.isArray(value)) return value.map((member) => change(member, ''));
-  // The message of an error is no member that a copy would take over.
+  // An error's `message` is not enumerable, so a spread would lose it.
   const members = Object.entries(value instanceof Error ? { ...value, message: value.message } : value);
   return Object.fromEntries(members.map(([name, member]) => [name, change(member, name)]));
 }
 
 /**
- * A copy in which secrets and personal data are hidden by the name they stand under: at any depth, also
- * inside JSON texts, addresses and form bodies.
+ * Returns a copy with secrets and personal data masked by field name: at any depth, and inside JSON strings, URLs and
+ * form bodies.
  */
 export function maskSecrets(value: unknown): unknown {
   if (typeof value === 'string') return maskText(value);
@@ -48,7 +48,7 @@ export function maskSecrets(value: unknown): unknown {
   });
 }
 
-/** `maskSecrets` for a text: an address, a form body, JSON, or a message that holds one of them. */
+/** `maskSecrets` for a string: a URL, a form body, JSON, or a message that contains one of them. */
 export function maskText(text: string): string {
   const start = text.search(/[{[]/);
   const end = Math.max(text.lastIndexOf('}'), text.lastIndexOf(']')) + 1;
@@ -84,7 +84,7 @@ function decoded(text: string) {
   }
 }
 
-/** A value in an address may itself be an address, or JSON. */
+/** A query value may itself be a URL, or JSON. */
 function maskValue(value: string): string {
   const text = decoded(value);
   const masked = maskText(text);

@@ -1,4 +1,4 @@
-/** The record of what the app remembers across restarts: each property with its default, which also tells its type. */
+/** What the app persists across restarts: each key with its default value, which also gives its type. */
 export const AppSchema = {
   version: 35,
   properties: {

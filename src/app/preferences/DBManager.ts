@@ -3,10 +3,10 @@ import type { PreferenceStore } from '../../../platform/preferences/types';
 import { LOG_TYPE, sendNewRelicLog } from '../log/NewRelicLogger';
 import { AppSchema, type PreferenceKey, type PreferenceValue } from './AppSchema';
 
-/** Stands in the store once anything was written: from then on the properties have their defaults. */
+/** This key exists once anything has been written. From then on, unset preferences return their defaults. */
 const VERSION = 'schemaVersion';
 
-/** The phone's key store fails now and then, and another try helps. From attempt 0 there are four. */
+/** The phone's key store fails now and then, and a retry helps. Starting from attempt 0, there are four tries. */
 function open(attempt: number): PreferenceStore {
   try {
     return openPreferences();

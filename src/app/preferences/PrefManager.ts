@@ -53,7 +53,7 @@ export const PREF_KEYS = {
   USER_PROFILE: 'userProfile',
 } as const satisfies Record<string, PreferenceKey>;
 
-/** Remembers a value across restarts. With a higher `attempt` fewer tries follow a store that doesn't open. */
+/** Persists a value across restarts. A higher `attempt` means fewer retries when the store fails to open. */
 export async function setValueDB<Key extends PreferenceKey>(
   key: Key,
   value: PreferenceValue<Key>,
@@ -67,7 +67,7 @@ export async function setValueDB<Key extends PreferenceKey>(
   }
 }
 
-/** The remembered value; false in place of an empty one, and before anything was written. */
+/** The stored value; false if it is empty or nothing has been written yet. */
 export function getValueDB<Key extends PreferenceKey>(key: Key): PreferenceValue<Key> | false {
   try {
     return getValueSynch(key) || false;
@@ -80,12 +80,12 @@ export function getValueDB<Key extends PreferenceKey>(key: Key): PreferenceValue
 
 type TextKey = { [Key in PreferenceKey]: PreferenceValue<Key> extends string ? Key : never }[PreferenceKey];
 
-/** What is remembered as JSON text; null without it, and for a text that cannot be read. */
+/** Parses a value stored as JSON; null if it is missing or invalid. */
 export function getRecordDB<Value>(key: TextKey): Value | null {
   try {
     return JSON.parse(getValueDB(key) || 'null');
   } catch {
-    // The engine's own message would quote the text.
+    // The parser's own error message would quote the stored value.
     console.log(`The record ${key} cannot be read`);
     return null;
   }

@@ -14,7 +14,7 @@ export type LoginInfo = {
   playerId?: string;
 };
 
-/** The identity provider's answer to the request for a guest token, also when it refused. */
+/** The identity provider's response to a guest token request, including an error response. */
 export type GuestResponse = {
   access_token?: string;
   token_type?: string;
@@ -69,7 +69,7 @@ export type ProfileUpdateAnswer = { success?: boolean; error?: { message?: strin
 
 export type AddressCleanseRequest = Required<Omit<PostalAddress, 'stateProvince'>>;
 
-/** The address as the post would write it, or why there is none. */
+/** The standard postal form of the address, or why there is none. */
 export type AddressSuggestion = {
   address?: {
     addrLine1?: string;
@@ -82,7 +82,7 @@ export type AddressSuggestion = {
   error?: { message: string };
 };
 
-/** A record with a `message` or an `error` tells of a failure. */
+/** A `message` or an `error` means failure. */
 export type PasswordChangeAnswer = { message?: string; error?: unknown; body?: unknown; status?: string };
 
 export type EncryptionAnswer = { encryptedString?: string };
@@ -99,7 +99,7 @@ export type MarketingPreference = {
   Category: string;
 };
 
-/** The preferences service has its own way of writing names. */
+/** The preferences service has its own casing of field names. */
 export type MarketingPreferences = {
   Prefid: number | null;
   PlayerId?: string;

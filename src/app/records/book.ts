@@ -18,10 +18,10 @@ export type BookDetails = Partial<VenueDetailsContent> & {
   party_size?: number | string | null;
 };
 
-/** One page of a banner: the complete address of a picture, or that of a video. */
+/** One page of a banner: the absolute URL of an image or a video. */
 export type BannerSlide = { content: { uri: string }; is_video: boolean };
 
-/** A table that is booked, under the names of the booking service or those of the guest's reservations. */
+/** A table booking, with the field names of either the booking service or the guest's reservations. */
 export type DiningReservation = {
   reservId?: string;
   reservRefCode?: string;
@@ -52,7 +52,7 @@ export type DetailsProduct = Partial<ContentProduct> &
     isFromFavorites?: boolean;
     isFromItinerary?: boolean;
     isUpdateBooking?: boolean;
-    /** Takes the reservation once the guest has changed it. */
+    /** Called with the reservation after the guest has changed it. */
     onUpdateData?: (record: DiningConfirmationParams) => void;
   };
 

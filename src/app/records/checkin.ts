@@ -1,7 +1,7 @@
 /** Whether a stay may be checked in now; after a failure only `message` and its like. */
 export type CheckinValidation = {
   isCheckinAble?: boolean;
-  /** "roomIsNotReady", in any letters, or "error". */
+  /** "roomIsNotReady" (case-insensitive) or "error". */
   status?: string;
   /** The room that the stay has already. */
   roomNumber?: string;

@@ -8,7 +8,7 @@ export type CheckoutRequestBody = {
   confirmationId: string;
 };
 
-/** After a failure `message` is the record of the error. */
+/** After a failure `message` is the error object. */
 export type CheckoutAnswer = { status?: string; message?: string | { message: string } };
 
 export type BillingDetailRow = { date?: string; description?: string; charge?: string | number };

@@ -3,7 +3,7 @@ export type ContentCta = {
   sitecore_id?: string;
   title: string;
   cta_type: 'Primary' | 'Secondary';
-  /** A web address for a link; a page's slug or an entry's id for content. */
+  /** A URL for a link; a page's slug or an entry's id for content. */
   target: string;
   target_product_type?: string | null;
   /** Written in lower case by the shops. */
@@ -37,7 +37,7 @@ export type ContentCarouselItem = {
 /** One card of a list. Each list fills the fields that its cards show. */
 export type ContentProduct = {
   sitecore_id: string;
-  /** The slug of the page that the card opens, or a web address. */
+  /** The slug of the page that the card opens, or a URL. */
   onClickImageUrl: string;
   title?: string | null;
   description?: string | null;
@@ -67,7 +67,7 @@ export type ContentProduct = {
 /** One titled rail of cards. */
 export type ContentCategory<Product = ContentProduct> = {
   category_title: string;
-  /** A number on the home page and the rooms list, a number as text elsewhere. */
+  /** A number on the home page and the rooms list, a numeric string elsewhere. */
   category_section: number | string;
   product_type?: string | null;
   products_list: Product[];
@@ -136,7 +136,7 @@ export type ExperienceDetailsContent = {
   location_coordinates: string;
 };
 
-/** Beside what its card shows it holds what its page shows until that has been read. */
+/** Besides the card's fields, it has what the details page shows until that has loaded. */
 export type ExperienceProduct = ContentProduct & {
   mobile_page_title: string;
   mobile_image_source: string;
@@ -219,7 +219,7 @@ export type RoomListContent = {
   products_by_category: ContentCategory[];
 };
 
-/** Both texts are the same, but for a room that a guest stays in: there the caption names the whole list. */
+/** The two strings are equal, except for a room that a guest stays in: there `caption` is the whole list's title. */
 export type RoomFeature = { caption: string; feature: string };
 
 export type RoomDetailsContent = {
@@ -270,7 +270,7 @@ export type VenueDetailsContent = {
   short_description: string;
   product_type: string;
   hotel_id: string;
-  /** The address of the menu. */
+  /** The URL of the menu. */
   reference_id: string;
   location_coordinates: string;
   carousel_content: ContentCarouselItem[];
@@ -294,5 +294,5 @@ export type RewardBenefitGroup = {
   Items: RewardRow<'Label' | 'Layout' | 'Coral' | 'Pearl' | 'Onyx', string | boolean>[];
 };
 
-/** `Position` is a number as text. */
+/** `Position` is a numeric string. */
 export type RewardDisclaimerRow = RewardRow<'Position' | 'Description', string>;

@@ -31,7 +31,7 @@ export type KeyFailure = { status?: string; message?: unknown };
 /** `errorCode` is one of `SHARE_WITH_ERROR_STATE`, or another. */
 export type DigitalKeyValidation = KeyFailure & { isAllowed?: boolean; errorCode?: string };
 
-/** With this the access SDK makes the key. It is one while `accessToken` is there. */
+/** What the access SDK needs to make the key. Without `accessToken` it is a failure. */
 export type DigitalKeyToken = KeyFailure & {
   accessToken?: string;
   refreshToken?: string;

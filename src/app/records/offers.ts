@@ -52,9 +52,9 @@ export type LeaderboardEntry = {
 export type LeaderboardData = {
   records?: LeaderboardEntry[] | null;
   topPlayersNumber?: number | null;
-  /** The guest's own place. */
+  /** The guest's own entry. */
   playerRecord?: LeaderboardEntry | null;
-  /** False away from the property, where the promotion is bound to it. */
+  /** False when the promotion is restricted to the property and the guest is not there. */
   onProperty?: boolean | null;
   banner?: string | null;
   startDateTime?: string | null;

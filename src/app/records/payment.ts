@@ -1,4 +1,4 @@
-/** An amount of money as text: "-12.50". */
+/** An amount of money as a string: "-12.50". */
 type Amount = string;
 
 /** One night, or one thing that was booked with the room. */

@@ -2,7 +2,7 @@
 export type ReservationRecord = {
   reservation_id: string;
   confirmation_id?: string;
-  /** The second confirmation number; it goes first wherever it is not empty. */
+  /** The second confirmation number; it takes precedence when it is not empty. */
   external_reservation_id?: string;
   /** `RESERVATION.RESERVED`, `INHOUSE`, `CHECKED_OUT` or `ROOM_IS_READY` for a room stay. */
   status?: string;

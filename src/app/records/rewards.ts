@@ -74,7 +74,7 @@ export type HostMessage = {
   messageText: string;
 };
 
-/** The message was sent where the status is the text "true". */
+/** The message was sent if `status` is the string "true". */
 export type HostMessageAnswer = { status?: string };
 
 export type RewardsDisclaimer = { index: number; value: string };

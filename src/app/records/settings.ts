@@ -29,7 +29,7 @@ export type PushEndpointEntry = {
   isExtra: boolean;
 };
 
-/** A flag that the record lacks is off, except `offersTab` and `promoTab`. */
+/** A missing flag is off, except `offersTab` and `promoTab`. */
 export type FeatureFlags = Partial<
   Record<
     | 'addOns'

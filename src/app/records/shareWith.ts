@@ -1,4 +1,6 @@
-/** What an invitation link stands for: whose stay is shared, and the guest as the sharing one typed them. */
+/**
+ * What an invitation link stands for: whose stay is shared, and the invited guest's details as the inviter typed them.
+ */
 export type InvitationLinkAnswer = {
   primaryConfirmationId?: string;
   primaryFirstName?: string;
@@ -28,7 +30,7 @@ export type SharedGuest = {
   phoneNumber?: string;
   playerId?: string;
   confirmationId?: string;
-  /** "pending", "active", "issued" or "revoked", in any letters; absent without an invitation or a key. */
+  /** "pending", "active", "issued" or "revoked" (case-insensitive); absent without an invitation or a key. */
   keyStatus?: string;
   createdDateTime?: string;
   isFrontDeskRevoked?: boolean;
@@ -45,7 +47,7 @@ export type InvitationBody = {
   secondaryFirstName: string;
   secondaryLastName: string;
   phoneNumber: string;
-  /** The form of the link; the service puts the encrypted invitation into it. */
+  /** The link's template; the service inserts the encrypted invitation. */
   dynamicLink: string;
   bundleId: string;
   uriPrefix: string;

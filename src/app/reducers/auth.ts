@@ -21,7 +21,7 @@ type AuthState = {
   updateProfileStatus: ProfileUpdateAnswer | null;
   updatePasswordStatus: PasswordChangeAnswer | null;
   rewardsActivationError: { error: string | null; count: number };
-  /** Any record without an `error` tells of success. */
+  /** Any object without an `error` means success. */
   activedCoralCard: { error?: { message?: string | null } | null } | null;
   isFromCoralCardScreen: boolean;
   validateActivateCode: {
@@ -35,7 +35,7 @@ type AuthState = {
   sessionId: string;
   isTempAcceptTNC: boolean;
   checkinGuestInfo: unknown;
-  /** An empty record while the request runs, null after a failure. */
+  /** An empty object while the request runs, null after a failure. */
   deleteAccountData: { status?: string } | null;
   isPropertySelected: boolean;
 };

@@ -46,7 +46,7 @@ export type CheckinProfile = Record<
 };
 
 type CheckinState = {
-  /** What a room offers. `room`: its code, after that of its property. */
+  /** A room's features. `room` says which room: the site code followed by the room code. */
   featureRoom: { value: FeatureRoomContent | null; room?: string } | null;
   contentRegistrationCard: RegistrationCard | null;
   profileCheckin: CheckinProfile;
@@ -65,7 +65,7 @@ type CheckinState = {
   checkinReservation: CheckinAnswer | null;
   paymentErrorCount: number;
   applePayErrorCount: number;
-  /** The reservation in hand, with the route it came from. A check-in carries its own: other screens clear this one. */
+  /** The selected reservation and the route it came from. Other screens clear it, so a check-in carries its own. */
   reservationData: Partial<ReservationRecord> & { userName?: string; fromRoute?: string };
   freedompayFailure: PaymentFailure | null;
   shift4payFailure: PaymentFailure | null;

@@ -19,10 +19,10 @@ import type {
 import { fieldReducer } from './fieldReducer';
 import type { PropertyChangedAction, SignedOutAction } from './sharedActions';
 
-/** What the app's one slide-up modal shows. A new record takes the place of the whole old one. */
+/** What the app's one slide-up modal shows. A new object replaces the old one entirely. */
 export type SlideUpModalData = {
   isShow: boolean;
-  /** Names the owner of the record. */
+  /** Identifies who opened the modal. */
   key?: string | null;
   textHeader?: string;
   textBody?: string;
@@ -32,7 +32,7 @@ export type SlideUpModalData = {
   buttonCancelAction?: (() => void) | null;
   buttonCloseAction?: (() => void) | null;
   isFullscreen?: boolean;
-  /** With `isItUrlImage` the address of a picture, else one of the app's own. */
+  /** A URL if `isItUrlImage` is set, otherwise a bundled image. */
   imageContent?: ImageSourcePropType | string;
   isItUrlImage?: boolean;
   imageBody?: ImageSourcePropType;
@@ -58,7 +58,7 @@ export type FloatingMenu = {
 
 type CommonState = {
   versionNumber: string | number | null | undefined;
-  /** The last part of a version of more than two parts, as text; else the number 1. */
+  /** The last part, as a string, of a version with more than two parts; otherwise the number 1. */
   buildNumber: string | number;
   searchActionActive: boolean;
   noConnectionAction: { isConnected: boolean };

@@ -12,7 +12,7 @@ type FaqState = { faq: FaqSection[] };
 
 type FaqAction = {
   type: typeof ACTION.LIST_FAQ;
-  /** An empty list, or a record without a list, empties the sections. */
+  /** An empty array, or an object without `faq`, empties the sections. */
   payload: { faq?: FaqSection[] | null } | never[] | null;
 };
 

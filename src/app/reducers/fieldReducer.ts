@@ -15,7 +15,7 @@ export function fieldReducer<State extends object, const Table extends Record<st
     action.type in fields ? { ...state, [fields[action.type]]: action.payload } : state;
 }
 
-/** Such a slice, when all that it holds is content of the current property. */
+/** A `fieldReducer` for a slice that only holds content of the current property. */
 export function propertyContentReducer<State extends object, const Table extends Record<string, keyof State>>(
   initialState: () => State,
   fields: Table,

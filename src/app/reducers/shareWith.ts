@@ -21,7 +21,7 @@ type ShareWithState = {
   shareWithLinkingState: string | null;
   linkedReservation: LinkedReservation | null;
   checkLinkReservation: SharedReservationCheck | null;
-  /** One of `SHARE_WITH_ERROR_STATE`; an empty record at the start. */
+  /** One of `SHARE_WITH_ERROR_STATE`; initially an empty object. */
   shareWithErrorState: string | Record<string, never> | null;
   nameMatchingShareWith: boolean | null;
   /** False when no answer came. */

@@ -3,7 +3,7 @@ import type { SiteCode } from '../records/settings';
 
 export type SignedOutAction = {
   type: typeof SIGNED_OUT;
-  /** `dropEndPoints`: the selected settings lose their own hosts, and the built-in ones serve again. */
+  /** `dropEndPoints`: removes the hosts from the selected settings, so that the built-in ones apply again. */
   payload: { dropEndPoints: boolean };
 };
 

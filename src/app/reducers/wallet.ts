@@ -35,7 +35,7 @@ const noGuest = () => ({
   compDollarExpirationList: null,
 });
 
-/** What each property tells of the programme. */
+/** The rewards content that differs by property, in its empty state. */
 const noContent = () => ({ benefits: null, benefitsDisclaimer: null, learnMoreRewardsDetails: null });
 
 const initialState = (): WalletState => ({ ...noGuest(), ...noContent(), tierDetails: null });

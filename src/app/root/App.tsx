@@ -8,7 +8,7 @@ import { getStore, init } from '../store/StoreHolder';
 import { createAppStore } from '../store/store';
 import { HotelApp } from './HotelApp';
 
-// Before any component: what is no component reaches the store through its holder.
+// Before anything renders: code outside components reaches the store through `getStore`.
 init(createAppStore);
 const store = getStore();
 
@@ -21,7 +21,7 @@ export function App({ version = appVersion }: LaunchProperties) {
   useEffect(() => {
     DeviceInfoModule.getAppTerminatedStatus((wasTerminated) => {
       if (!wasTerminated) return;
-      // After a failed flip the key-value store stays as it was; the failed write has been reported.
+      // If the write fails, the key-value store stays as it was. The failure has been logged.
       setPersistenceKey().catch(() => {});
       DeviceInfoModule.setAppTerminatedStatus(() => {});
     });

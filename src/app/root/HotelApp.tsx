@@ -28,7 +28,7 @@ import { useUpdateAlert } from './useUpdateAlert';
 
 type Props = { version: string };
 
-/** The app around its screens: what begins with it, which navigator it shows and what lies over that. */
+/** The app shell: runs the startup, picks the navigator and renders the overlays above it. */
 export function HotelApp({ version }: Props) {
   return useStartUp(version) ? <StartedApp /> : null;
 }
@@ -61,7 +61,7 @@ function StartedApp() {
         onPointerUp={reportTouch}
       >
         <StatusBar barStyle="dark-content" />
-        {/* Another property has other screens: all of them are built anew. */}
+        {/* Each property has its own screens, so a change of property remounts them all. */}
         <NavigationContainer
           key={siteId}
           ref={navigationRef}
@@ -92,7 +92,7 @@ function isHomeInFront() {
   return state !== undefined && navigationRef.getCurrentRoute()?.name === 'Home' && !isDrawerOpen(state);
 }
 
-/** While the app works, nothing else can be touched; behind the slide-up the notice of a lost connection can. */
+/** The loading mask blocks all touches. The slide-up's mask lies under the offline notice, which stays pressable. */
 function Masks() {
   const isLoading = useAppSelector((state) => state.common.overlayCount > 0);
   const isSlideUpOpen = useAppSelector((state) => state.common.modalSlideUpData.isShow);

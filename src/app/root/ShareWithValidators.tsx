@@ -21,7 +21,7 @@ export function ShareWithValidators() {
       ({ followInvitations }) => {
         if (isMounted) end = followInvitations();
       },
-      // Only a browser gets here, which fetches the code. It does so again for the next link.
+      // Only in a browser can the import fail, as it fetches the chunk. The next link tries again.
       () => {
         dispatch(setDynamicLink(''));
         setNeeded(false);

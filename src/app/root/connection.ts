@@ -27,7 +27,7 @@ const checkTermsVersion = (): AppThunk<Promise<void>> => async (dispatch, getSta
   const accepted = getValueDB(PREF_KEYS.TNC_VERSION);
   if (accepted === current || postponeDuringCheckin(() => dispatch(checkTermsVersion()))) return;
   try {
-    // Who accepted before any version was known has accepted this one.
+    // A guest who accepted before any version was known counts as having accepted this one.
     if (!accepted) return await setValueDB(PREF_KEYS.TNC_VERSION, current);
     await setValueDB(PREF_KEYS.IS_TC_ACCEPTED, false);
     dispatch(showSignInAction(true));

@@ -20,7 +20,7 @@ type LinkEvent = {
   fromInactiveState?: boolean;
 };
 
-/** Leads the guest where links and opened push messages point. Gives back the end. */
+/** Navigates to where deep links and opened push messages point. Returns an unsubscribe function. */
 export function followLinks() {
   const ends = [onLink((url) => handleOpenURL({ url })), handleBrazePushNotification()];
   getInitialURL().then(
@@ -50,13 +50,13 @@ function handleBrazePushNotification() {
   });
 }
 
-/** Values in links are codes and addresses of guests. */
+/** Query values can be guests' codes and e-mail addresses, so they stay out of the log. */
 const withoutValues = (url: string) => url.replace(/=[^&#]*/g, '=***');
 
-/** These only open over a check-in and close again. Every other screen has a way on to a tab. */
+/** These may open during a check-in, because closing them returns to it. Any other screen can lead on to a tab. */
 const OPENS_OVER_CHECKIN = ['digital_key_screen', 'inbox'];
 
-/** Its question belongs to the screen that the link leads away from. */
+/** An open slide-up belongs to the screen that the link navigates away from. */
 const closeSlideUp = () => getStore().dispatch(setSlideUpState({ isShow: false, key: null }));
 
 export async function handleOpenURL(link: LinkEvent): Promise<void> {
@@ -95,7 +95,7 @@ export async function handleOpenURL(link: LinkEvent): Promise<void> {
   // The first run has no offers to sign in for.
   if (!firstRunOf(getState().auth).isDone) return;
   await pause(1000);
-  // A guest who does not sign in stays where the app is.
+  // A guest who does not sign in stays on the current screen.
   await dispatch(fetchLogin(() => deeplinkNavigate(route, params))).catch(() => {});
 }
 

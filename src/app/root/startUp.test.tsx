@@ -19,7 +19,7 @@ async function start(login: object | null, isFirstRun: boolean, meanwhile = () =
   await setValueDB(PREF_KEYS.FAVORITE_LIST, '[{"title":"Dining"}]');
   await setValueDB(PREF_KEYS.FAVORITE_LIST_ID, '["1"]');
   await setValueDB('isRCForceFetched', !isFirstRun);
-  // What stands in the store before any answer has come.
+  // What is in the store before any response has arrived.
   const atOnce = jest.fn();
   jest.mocked(fetch).mockImplementationOnce(async () => {
     atOnce(getStore().getState());

@@ -24,15 +24,15 @@ import { getGuestUserCredential } from './connection';
 import { followLinks } from './links';
 
 /**
- * Everything that begins with the app and goes on until it is closed. Tells whether it has begun, which is before
- * the first frame: screens drawn from then on find guest and settings in the store, and need no second drawing.
+ * Runs the startup work and the app-wide subscriptions. Returns true once it has started, which is before the first
+ * frame: screens rendered from then on find the guest and the settings in the store, and need no second render.
  */
 export function useStartUp(version: string) {
   const dispatch = useAppDispatch();
   const [hasBegun, setHasBegun] = useState(false);
   useLayoutEffect(() => {
     startCrashReports();
-    // First what the phone holds: an answer from the network must find the guest signed in.
+    // Restore the saved guest first, so that network responses find the guest signed in.
     restoreGuest(dispatch);
     dispatch(updateVersionNumber(version));
     getDevice().then(({ model, uniqueId }) => {
@@ -75,7 +75,7 @@ function restoreGuest(dispatch: AppDispatch) {
   if (favorites && ids) dispatch(updateFavoriteData(favorites, ids));
 }
 
-/** On iOS the key store outlasts the app, with the tokens of whoever was signed in when it was deleted. */
+/** On iOS the keychain survives an uninstall, with the tokens of whoever was signed in then. */
 function forgetFormerInstallation() {
   clearCredentials().catch((failure) => sendNewRelicLog(failure, 'clearCredentials'));
 }
@@ -97,7 +97,7 @@ function signOutWithoutIdToken(dispatch: AppDispatch, flagWritten: Promise<void>
   flagWritten.then(signOut, signOut);
 }
 
-/** Puts new settings of the operator in force while the app runs. */
+/** Applies new remote settings while the app runs. */
 const followRemoteConfig = () =>
   remoteConfig.onUpdate((notice) => {
     if ('error' in notice) {

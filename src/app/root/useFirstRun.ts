@@ -3,8 +3,8 @@ import { useAppSelector } from '../store/hooks';
 import type { RootState } from '../store/store';
 
 /**
- * How far the guest has come with the first run. Both answers are remembered by the phone, not by the store:
- * any change of the sign-in slice or of the selected settings is the sign to read them again.
+ * How far the guest is through the first run. Both flags are persisted in the preferences, which cannot be subscribed
+ * to, so they are re-read whenever the auth slice or the selected settings change.
  */
 export function useFirstRun() {
   useAppSelector((state) => state.common.selectedSettingsAction);

@@ -24,7 +24,7 @@ const getNavigationTabs = (entries: NavigationMenuEntry[], builtIn: NavigationMe
     return entry.icon || !known ? entry : { ...entry, icon: known.icon, selected_icon: known.selected_icon };
   });
 
-/** The entries that the guest may see now, each with pictures. Until the operator's list comes, the built-in ones. */
+/** The tabs that the guest may see now, with their icons. The built-in ones until the remote list arrives. */
 function footerOf(footer: NavigationMenuEntry[]) {
   const { auth, common, home } = getStore().getState();
   // Not the property of a reservation that the guest has just found: the footer stays with the chosen one.
@@ -37,7 +37,7 @@ function footerOf(footer: NavigationMenuEntry[]) {
   return { footer, tabList, currentTab: home.currentTab, location };
 }
 
-/** What the main stack makes its tabs of. It changes with a new footer list only, not when a guest signs in. */
+/** The tabs of the main stack. They change only with a new footer list, not when a guest signs in. */
 export function useFooterTabs() {
   const dispatch = useAppDispatch();
   const footer = useAppSelector((state) => state.common.appFooterData);

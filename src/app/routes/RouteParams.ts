@@ -27,8 +27,8 @@ export type RouteParams = StayRoutes &
 export type RouteName = keyof RouteParams;
 
 /**
- * A screen's navigation object, without the ways to open a route: they would put a second copy over a screen
- * that is in the stack, and do not reach a footer tab. `navigateToPage` does both.
+ * A screen's navigation object without the methods that open a route: they would push a second copy of a screen that is
+ * in the stack, and cannot reach a footer tab. Use `navigateToPage`, which handles both cases.
  */
 export type ScreenNavigation = Omit<
   StackNavigationProp<RouteParams>,

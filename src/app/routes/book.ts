@@ -3,7 +3,7 @@ import type { MenuExtra } from './frame';
 
 export type BookDetailsParams = {
   data: DetailsProduct;
-  /** The kind of content in the opener's words, for the events. A link names none. */
+  /** The kind of content as the opening screen names it, for analytics. Absent when opened by a link. */
   showType?: string;
   isFromDining?: boolean;
   /** With `isFromDining`: the site id of the property that the restaurant belongs to. */
@@ -19,7 +19,7 @@ export type BookDetailsParams = {
 };
 
 export type BookRoutes = {
-  /** A text in either field hints at the tab to show. */
+  /** A string in either field hints at the tab to show. */
   Book: { extra?: string | MenuExtra; tab?: string } | undefined;
   book_details: BookDetailsParams;
   book_dining_confirmation: { extra: DiningConfirmationParams };

@@ -29,7 +29,7 @@ export type GeneralWebViewParams = {
 };
 
 export type CheckinRoutes = {
-  /** The key menu gives its params bare; of those only `origin` and `isFromToggle` are read. */
+  /** The key menu passes its params without `extra`; of those only `origin` and `isFromToggle` are read. */
   id_verification_screen: (IdVerificationParams & { extra?: IdVerificationParams }) | undefined;
   general_webview: { extra: GeneralWebViewParams };
   profile_check_in: { extra: CheckinParams };

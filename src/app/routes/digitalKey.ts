@@ -26,7 +26,7 @@ export type DigitalKeyLandingParams = {
   data: ReservationRecord;
   roomDetails?: boolean;
   result?: { isShowReservationDetailOnly?: boolean };
-  /** Decides where the way back leads, before `origin` does. */
+  /** Decides where going back leads; takes precedence over `origin`. */
   originScreen?: string;
   origin?: string;
   onGoBack?: (param?: unknown) => void;

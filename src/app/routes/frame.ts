@@ -1,13 +1,13 @@
 import type { NavigationMenuEntry } from '../records/settings';
 
-/** What a screen tells of the page that it opens. */
+/** What the opening screen passes to the web view about its page. */
 export type WebViewExtra = {
   targetUrl: string;
   headerTitle?: string | null;
   /** The booking engine is to know the signed-in guest. */
   isEncryptCookie?: boolean;
   noInterceptedLoginUrl?: boolean;
-  /** The page is an identity check, which ends at this address. */
+  /** The page is an identity check, which ends at this URL. */
   idmeInterceptUrl?: string;
   closeConfirmationTitle?: string;
   closeConfirmationMessage?: string;

@@ -2,7 +2,7 @@ import type { CheckoutRequestBody } from '../records/checkout';
 import type { ReservationRecord } from '../records/reservation';
 import type { MenuExtra } from './frame';
 
-/** Where a reservation card stands: the roads that begin at it lead back there. */
+/** The screen that shows a reservation card. Flows that start at the card return there. */
 export type CardOrigin = 'home' | 'itinerary';
 
 export type CheckoutSummaryParams = {

@@ -10,7 +10,7 @@ export type SelectDatesExtra = {
   selectedSettingsAction?: PropertySettings | null;
 };
 
-/** The menu and the rails of the home screen hand something over, but nothing of it is read. */
+/** The menu and the home screen's rails pass `extra`, but the screens do not read it. */
 type Landing = { extra?: MenuExtra | string } | undefined;
 
 export type VenueRoutes = {
@@ -20,7 +20,7 @@ export type VenueRoutes = {
   room_details: {
     /** The slug of the room's page. */
     detailsId: string;
-    /** The event that tells of a page that could not be read, and the room's name in it. */
+    /** The analytics event for a page that fails to load, and the room name to send with it. */
     eventName?: string;
     mobile_page_title?: string;
     title?: string | null;

@@ -7,5 +7,5 @@ export function init(factory: () => AppStore) {
   store = factory();
 }
 
-/** The store for code that is no component. Call it where it is needed, not while a module loads. */
+/** The store for code outside components. Call it where it is needed, not while a module loads. */
 export const getStore = () => store;

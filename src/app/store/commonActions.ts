@@ -46,7 +46,7 @@ export const updateAppFooterNavigation = creatorOf(types.APP_FOOTER_NAVIGATION);
 
 export const updateImagecacheTimer = creatorOf(IMAGE_CACHE_RESET_TIME);
 
-// No reducer hears these: dispatching one changes nothing.
+// No reducer handles these: dispatching one changes nothing.
 export const searchResultAction = creatorOf(types.SEARCH_RESULT_STATUS);
 export const updateCountryCode = creatorOf(types.COUNTRY_CODE);
 export const isReloadBookAction = creatorOf(types.IS_RELOAD_BOOK_ACTION);
@@ -66,10 +66,10 @@ export const updateNavigationTabs = (section: string, payload: NavigationMenuEnt
   payload,
 });
 
-/** By store, so that a new one begins without the holds of the last. */
+/** Keyed by store, so that a new store starts with no holds. */
 const overlayHolds = new WeakMap<object, number>();
 
-/** Counts who needs the loading overlay; the store hears only of the first one and of the last. */
+/** Reference-counts the loading overlay; the store is only updated for the first hold and the last release. */
 export const fetchLoadingOverlay =
   (show: boolean): AppThunk<void> =>
   (dispatch, getState) => {
@@ -79,7 +79,7 @@ export const fetchLoadingOverlay =
     if (holds > 0 !== before > 0) dispatch(fetchLoadingOverlayUpdateState(holds > 0));
   };
 
-/** Raises the loading overlay, if that is wanted. The release lowers it, once however often it is called. */
+/** Shows the loading overlay if `isWanted`. Returns a release function, which is safe to call more than once. */
 export function holdOverlay(isWanted = true): () => void {
   if (!isWanted) return () => {};
   const { dispatch } = getStore();

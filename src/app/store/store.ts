@@ -58,10 +58,10 @@ export type AppDispatch = ThunkDispatch<RootState, undefined, AppAction>;
 export type AppThunk<Result = void> = ThunkAction<Result, RootState, undefined, AppAction>;
 export type AppStore = ReturnType<typeof createAppStore>;
 
-// A slice answers a type that it does not know with the record it holds.
+// A slice returns its state unchanged for an action type that it does not know.
 const rootReducer: Reducer<RootState, AppAction> = (state, action) => slices(state, action as SliceAction);
 
-/** The given fields take the place of those that the slices start with. */
+/** `preloaded` overrides fields of the slices' initial state. */
 export function createAppStore(preloaded: { [Slice in keyof RootState]?: Partial<RootState[Slice]> } = {}) {
   const initial = createStore(rootReducer).getState();
   for (const [slice, fields] of Object.entries(preloaded)) {

@@ -1,6 +1,6 @@
 import type { PropertySettings } from '../../app/records/settings';
 
-/** Stands in the delete-account text where the screen puts the guest's own address. */
+/** The placeholder in the delete-account text that the screen replaces with the guest's e-mail address. */
 export const DELETE_ACCOUNT_EMAIL_TOKEN = 'guest@email.example';
 
 /** Texts that both properties share. */

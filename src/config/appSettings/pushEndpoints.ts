@@ -1,6 +1,6 @@
 import type { PushEndpointEntry } from '../../app/records/settings';
 
-/** For a path, the first row of the needed type counts. */
+/** For each path, the first row of the needed type wins. */
 export const pushEndpoints: PushEndpointEntry[] = [
   {
     component: 'book',

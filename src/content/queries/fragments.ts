@@ -1,4 +1,4 @@
-/** The slides of a hero carousel, under the names by which the records of details pages hold them. */
+/** The slides of a hero carousel, aliased to the field names that the details pages use. */
 export const carouselSlides = `slidesCollection {
   carousel_content: items {
     ... on MlMedia {

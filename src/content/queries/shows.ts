@@ -38,7 +38,7 @@ export const GET_SHOW_DATA_SVR = `query PgPageCollection {
 }`;
 export const GET_SHOW_DATA_MCR = GET_SHOW_DATA_SVR;
 
-/** A show by its card, else by its page. `inner`: what stands in the page's containers beside headings. */
+/** Queries a show's card, or else its page. `inner`: what to select in the page's containers besides headings. */
 const showDetails = (
   inner: string,
   blocks: string,

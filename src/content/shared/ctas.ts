@@ -12,7 +12,7 @@ export const ticketCta = ({ cta, link }: ContentEntry): ContentCta => ({
   target_type: 'Link',
 });
 
-/** A button of a details page that opens the link's address. */
+/** A button of a details page that opens the link's URL. */
 export const linkCta = (
   cta_type: ContentCta['cta_type'],
   title: string,

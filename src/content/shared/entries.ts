@@ -1,4 +1,4 @@
-/** A place in a list is null where the linked entry is missing or not published. */
+/** An item is null where the linked entry is missing or not published. */
 export type Collection<Item = ContentEntry> = {
   __typename?: string;
   total?: number;

@@ -1,7 +1,7 @@
 import { present, type RichText, type RichTextNode } from './entries';
 
 type Reading = {
-  /** Stands between the paragraphs. */
+  /** The separator between paragraphs. */
   join: string;
   /** Which texts of a link are read; none when absent. */
   links?: 'all' | 'first';
@@ -28,5 +28,5 @@ export function readRichText(field: RichText | null | undefined, reading: Readin
   return (reading.keepEmptyParagraphs ? paragraphs : paragraphs.filter(Boolean)).join(reading.join);
 }
 
-/** What a card says of a long text. The last full stop stays away. */
+/** A card's excerpt of a long text, without the final full stop. */
 export const firstTwoSentences = (text: string) => text.split('.').slice(0, 2).join('.');

@@ -3,7 +3,7 @@ import { type ContentEntry, firstImage, type ImageAsset, present } from './entri
 
 const imageSlide = (assets: ImageAsset[] | null | undefined, title: string | null | undefined) => ({
   mobile_image_source: firstImage(assets),
-  // The pages of both properties are described by the second one's name.
+  // The alt text uses the second property's name at both properties.
   mobile_image_alternate_text: `Marivel Castamer ${title ?? ''}`,
   is_video: false,
 });
@@ -13,7 +13,7 @@ type Extract = (
   title: string | null | undefined,
 ) => ContentCarouselItem[];
 
-/** For documents that name the slides and their images anew. */
+/** For queries that alias the slides and their images. */
 export const extractCarouselContent: Extract = (carousel, title) =>
   present(carousel?.slidesCollection?.carousel_content).map((slide) =>
     imageSlide(slide.mobile_image_source, title),

@@ -10,7 +10,7 @@ import {
 } from './entries';
 import { readRichText } from './richText';
 
-/** Whatever fails inside a transformer is raised under its name; the cause tells the rest. */
+/** Wraps a transformer so that any error is rethrown with `message`, and the original error as its `cause`. */
 export const named =
   <Args extends unknown[], Result>(message: string, transform: (...args: Args) => Result) =>
   (...args: Args): Result => {
@@ -41,7 +41,7 @@ export const extractDescription = named(
     readRichText(field, { join: '\n\n', links: 'first', skipLineBreaks: true }),
 );
 
-/** A description anywhere on the page goes before the blocks' own texts. */
+/** A description anywhere on the page takes precedence over the blocks' own texts. */
 export function getDescription(blocks: ContentEntry[]): string {
   const candidates = [
     ...blocks.flatMap((block) => blocksOf(block).map(({ description }) => richTextOf(description))),
@@ -59,7 +59,7 @@ export function getDescription(blocks: ContentEntry[]): string {
   return '';
 }
 
-/** Editors have pasted a second address behind some: the first one counts. */
+/** Editors have pasted a second URL after some URLs: the first one counts. */
 export function sanitizeUrl(url: string | null | undefined): string {
   const [first] = /https?:\/\/[^/]+\/\S+?(?=https?:\/\/)/i.exec(url ?? '') ?? [];
   return first ?? url ?? '';
@@ -90,7 +90,7 @@ export function findPhoneNumber(page: ContentEntry | null | undefined): string {
   return findTelephone(richTextOf(item?.description)?.json) || findTelephone(first ?? second);
 }
 
-/** The address behind the word "terms", where it is the first link of a container's text. */
+/** The URL behind the word "terms", where it is the first link of a container's text. */
 export function extractTermsLink(container: ContentEntry | null | undefined): string {
   for (const { __typename, content } of blocksOf(container)) {
     const children = __typename === 'MlRichText' ? present(content?.json?.content)[0]?.content : [];

@@ -15,7 +15,7 @@ type Own = Pick<
   'operational_hours' | 'attire' | 'mobile_page_title' | 'reference_id' | 'ctas'
 >;
 
-/** The record of a venue's page: what all kinds of venues read alike, and what each reads its own way. */
+/** Builds a venue's details from the fields that all kinds of venue share and the kind-specific ones in `own`. */
 export function venueDetails(page: ContentEntry | undefined, own: Own): VenueDetailsContent {
   const blocks = blocksOf(page?.template);
   const slides = extractCarouselContent(firstOfType(blocks, 'OrHeroCarousel'), page?.title);
@@ -58,7 +58,7 @@ export function dressCodeOf(blocks: ContentEntry[]): string {
 const isExternal = ({ actionType }: ContentEntry) => actionType === 'External Link';
 const isPrimary = (link: ContentEntry) => isExternal(link) || link.variant?.includes('primary');
 
-/** The page of a casino offer or of a means of transport, which read the address of their terms differently. */
+/** The page of a casino offer or of a means of transport. The two find the URL of their terms differently. */
 export function offerDetails(
   page: ContentEntry | undefined,
   termsAddress: (link: ContentEntry) => string,

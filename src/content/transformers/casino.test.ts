@@ -77,7 +77,7 @@ it('lists the promotions in one row', async () => {
       cta_type: 'Primary',
       target,
       target_product_type: targetProductType,
-      // Also for an address elsewhere.
+      // Even for an external URL.
       target_type: 'Content',
     };
     return {

@@ -25,7 +25,7 @@ describe('the list', () => {
   const bare = entry('MlTeaserCard', 'Bare');
   const options = {
     All: [rail('Everything', [steakhouse, bare])],
-    // Only the first property looks behind an empty rail.
+    // Only the first property skips an empty rail and reads the next.
     Fine: [rail('Soon', []), rail('Fine Dining', [steakhouse], { productType: 'Dining' })],
     Closed: [],
     Quick: [rail('', [bare])],

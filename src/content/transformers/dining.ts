@@ -72,7 +72,7 @@ const firstLinkOf = (block: ContentEntry | undefined) => itemsOf(block?.linksCol
 const withAction = (links: ContentEntry[], action: string) =>
   links.find(({ actionType }) => actionType === action);
 
-/** The menu stands in a container of its own, else in a column. */
+/** The menu is in a container of its own, or else in a column. */
 function findMenu(blocks: ContentEntry[]): Pick<ContentEntry, 'href' | 'actionType'> {
   const container = blocks.find((block) =>
     blocksOf(block).some(({ title }) => title === 'Menu' || title === 'Menus'),

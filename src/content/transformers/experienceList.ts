@@ -29,7 +29,7 @@ const formatHoursOfOperation = (text: string | null | undefined): string =>
     .replace(/\s+/g, ' ')
     .trim();
 
-/** An empty list says that there is to be no picture. */
+/** An empty array means that there is deliberately no picture. */
 const addressIn = (assets: ImageAsset[] | ImageAsset | null | undefined) =>
   Array.isArray(assets) ? firstImage(assets) : assets?.secure_url;
 
@@ -96,7 +96,7 @@ export const transformExperiencesListSVR = named(
 const textOf = ({ description }: ContentEntry) =>
   readRichText(richTextOf(description), { join: ' ', links: 'all', trimParagraphs: true }).trim();
 
-/** What an event says goes before the texts of the page, wherever it stands. */
+/** An event block's text takes precedence over the page's other texts, wherever it is on the page. */
 function describe(containers: ContentEntry[]): { description: string; short_description: string } {
   const inner = containers.flatMap(blocksOf);
   const source =
@@ -165,5 +165,5 @@ const readDetails = named(
   },
 );
 
-/** Rejects where the other transformers throw. */
+/** Async: it rejects where the other transformers throw. */
 export const transformExperienceListDetailsSVR = async (page: ContentEntry | undefined) => readDetails(page);

@@ -31,7 +31,7 @@ function toBookable(card: ContentEntry): ContentProduct {
   };
 }
 
-/** An empty rail is left out; the others keep the numbers that they have with it. */
+/** Empty rails are dropped after numbering, so the others keep their section numbers. */
 export const transformExperiencesMCR = named(
   'Error getting Experiences in MCR in book transformer:',
   (page: ContentEntry | undefined, siteCode: string): ExperiencesContent => {

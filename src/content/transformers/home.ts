@@ -94,7 +94,7 @@ function productMCR(card: ContentEntry): ContentProduct {
     ...sharedFields(card),
     reference_id: slug,
     mobile_ctas: [],
-    // The cards of the home screen draw the other list, so these buttons are not seen there.
+    // The home screen's cards render the other list, so these buttons are not shown there.
     ctas: [
       {
         sitecore_id: `${card._id}-book`,

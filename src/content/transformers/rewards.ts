@@ -24,7 +24,7 @@ const taggedValue = <Value extends string | boolean>(Value: Value) => ({
 
 const withoutBoldMarks = (text: string) => text.replace(/(?<!\*)\*\*(.+?)\*\*(?!\*)/g, '$1');
 
-/** A text, or a tick: a row tells of each tier what it gets. */
+/** Reads what each tier gets in one row: a text or a tick. */
 function readRow({ content }: TableRow) {
   const [Label, Coral, Pearl, Onyx] = [0, 1, 2, 3].map((place) => {
     const cell = content?.[place];
@@ -56,7 +56,7 @@ export const transformRewardBenefitsTable = named(
   'transformRewardBenefitsTable',
   (page: ContentEntry | undefined): RewardBenefitGroup[] =>
     columnOf(page)
-      // The notes under the benefits stand in a column, too.
+      // The notes under the benefits are in a column too.
       .filter(({ __typename }) => __typename === 'OrTable')
       .map(({ name, rowsCollection }) => {
         const title = name?.split('>').at(-1)?.trim() ?? '';
@@ -65,7 +65,7 @@ export const transformRewardBenefitsTable = named(
       }),
 );
 
-/** The numbers of empty paragraphs stay free: the tables refer to the notes by number. */
+/** Empty paragraphs are skipped but still use up a number: the tables refer to the notes by number. */
 export const transformRewardBenefitsDisclaimer = named(
   'transformRewardBenefitsDisclaimer',
   (page: ContentEntry | undefined): RewardDisclaimerRow[] =>

@@ -174,7 +174,7 @@ const slidesOf = (block: ContentEntry) =>
     toSlide(firstImage(mobile_image_source)),
   );
 
-/** The first words of each bullet. */
+/** The first text node of each bullet. */
 const bulletsOf = (content: RichText | null | undefined): RoomFeature[] =>
   present(content?.json?.content)
     .filter(({ nodeType }) => nodeType === 'unordered-list')
@@ -190,7 +190,7 @@ function setTitle(room: RoomDetailsContent, { title }: ContentEntry) {
   room.mobile_page_title = room.title;
 }
 
-/** The text names the room as it is called further up the page. */
+/** The link text uses `room.title`, which a block further up the page has set. */
 function showFloorPlan(room: RoomDetailsContent, address: string) {
   room.room_floor_plan_image = address;
   room.room_floor_plan_title = `Click here to view the ${room.title} floor plan`;

@@ -44,7 +44,7 @@ it.each(['SVR', 'MCR'])('lists the means of transport of %s', async (siteCode) =
       {
         ...bare,
         description: 'A long text',
-        // Not the secure address that other lists take.
+        // Not the secure URL that other lists use.
         desktop_hero_image: `${assets}wide.jpg`,
         mobile_hero_image: `${assets}ferry.jpg`,
         product_type: 'Transportation',
