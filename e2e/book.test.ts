@@ -55,7 +55,7 @@ road(
 road('a dead link closes its page and does not spoil the next one', async (walk) => {
   const { page } = walk;
   await enter(walk);
-  // The answer waits until the page was seen, or the page could come and go between two looks.
+  // Hold the response until the page has been seen; otherwise it could appear and vanish between two polls.
   const seen = Promise.withResolvers<void>();
   await page.route('**/content-system/**', (request) => seen.promise.then(() => request.continue()));
   await openLink(page, 'com.solmere.mobileapp://dining?page=no/such-page');

@@ -49,7 +49,7 @@ export async function reachPayment(page: Page) {
   await page.getByTestId('payment_summary_terms_checkbox').click();
 }
 
-/** The first processor's form stands in a frame of the app's own page, the second one's is a page itself. */
+/** The first processor's form is in an iframe inside the app's own page; the second one's is a page itself. */
 export const cardForm = (page: Page, siteCode: SiteCode) =>
   siteCode === 'SVR'
     ? page.getByTestId('shift4_container').frameLocator('iframe')
@@ -68,7 +68,7 @@ export async function reachCardForm(road: Road, siteCode: SiteCode, system: 'ios
 export async function sendCard(page: Page, siteCode: SiteCode, number?: string) {
   const form = cardForm(page, siteCode);
   await form.getByRole('button').waitFor();
-  // A click into a frame does not wait by itself for what lies over the app.
+  // A click inside an iframe does not wait for the app's overlay to go; this trial click does.
   await page.getByTestId(/_modal_username$/).click({ trial: true });
   if (number !== undefined) await form.getByLabel('Card number').fill(number);
   await form.getByRole('button').click();
@@ -85,7 +85,7 @@ export async function finalizeCheckin(page: Page) {
   await page.getByTestId('room_ready_container').waitFor();
 }
 
-/** The whole road, from the first start of the app to the stay in house. */
+/** The whole flow, from the first start of the app until the stay is in house. */
 export async function checkIn(road: Road, siteCode: SiteCode = 'SVR', system: 'ios' | 'android' = 'ios') {
   await beginCheckin(road, siteCode, system);
   await reachPayment(road.page);

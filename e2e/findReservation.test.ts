@@ -46,7 +46,7 @@ road(
     await openSearch(road);
     await page.getByText('Dates of Stay', { exact: true }).click();
     await page.getByTestId('findreservation_fmrbydate_selectdates_btn').click();
-    // The first touch closes a stay that begins today.
+    // The stay begins today by default, so the first tap sets the check-out day.
     await page.getByTestId(`calendar_day_${stay.check_out_date.slice(0, 10)}`).click();
     await page.getByTestId('select_date_setdate_btn').click();
     await page.getByTestId('findreservation_done_btn').click();

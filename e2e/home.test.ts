@@ -59,7 +59,7 @@ road('a slow network keeps no returning guest from the menu', async (walk) => {
   await page.getByText('Amber & Rye').waitFor();
   for (const route of ['/identity', '/remote-config', '/content-system'])
     await turn({ route, delay: 20_000 });
-  // Later than the settings of the last start are good for.
+  // Late enough for the remote settings saved at the last start to be stale.
   await page.clock.install({ time: Date.now() + 600_000 });
   await page.reload();
   await page.getByTestId('toggle_drawer_button').click({ timeout: 10_000 });

@@ -25,7 +25,7 @@ export const closeKeyMenu = (page: Page) =>
 
 /** Moves the switch of the card in front and waits until the attempt has ended. */
 export async function switchKey(page: Page) {
-  // Watched from within the page: a quick attempt is over between two looks from outside.
+  // Observed from inside the page: a quick attempt would be over between two polls from outside.
   const attempt = await page.evaluateHandle(() => {
     const seen = { hasBegun: false, hasEnded: false };
     new MutationObserver((_changes, observer) => {
@@ -55,7 +55,7 @@ export async function swipeCards(page: Page, towards: 'right' | 'left' = 'right'
   await page.mouse.up();
 }
 
-/** On the key screen: waits until the lock has answered, and gives the room whose door opened last. */
+/** On the key screen: waits until the lock has answered, and returns the room whose door opened last. */
 export async function doorOpens(page: Page) {
   await page.getByText('Unlocked', { exact: true }).waitFor();
   const revoked = taps()
@@ -70,7 +70,7 @@ export async function closeKeyScreen(page: Page) {
   await page.getByText('DIGITAL KEY', { exact: true }).last().waitFor({ state: 'detached' });
 }
 
-/** Steps over the welcome of the room-ready screen. The road has installed the clock, as `checkIn` does. */
+/** Skips the welcome of the room-ready screen. The test must have installed the clock, as `checkIn` does. */
 export async function skipWelcome(page: Page) {
   await page.getByTestId('room_ready_container').waitFor();
   await fastForwardTo(page, page.getByTestId('room_notready_main_container'));

@@ -92,7 +92,7 @@ for (const [siteCode, system] of [
     await reachCardForm(road, siteCode, system);
     resort.paymentSessions = [];
     await sendCard(page, siteCode);
-    // The old form has gone by then. What a frame within a frame loads is not always told.
+    // The old form is gone once this response arrives. Playwright does not always report loads in nested iframes.
     const newForm = page.waitForResponse(/\/payment\/v[\d.]+\/(init|access)$/);
     await page.getByRole('button', { name: 'Refresh' }).click();
     await newForm;

@@ -28,7 +28,7 @@ async function whileOffline(page: Page, act: () => Promise<unknown>) {
   await page.getByTestId('hotelapp_reload_connection_btn').click();
 }
 
-/** Lets the service sit on the first request to this path until `release`. */
+/** Holds the first request to this path until `release`. */
 function holdFirst({ intercept }: Road, path: string) {
   const [arrived, released, answered] = [1, 2, 3].map(() => Promise.withResolvers<void>());
   intercept(async (request, answer) => {
@@ -45,7 +45,7 @@ function holdFirst({ intercept }: Road, path: string) {
   return { arrived: arrived.promise, release };
 }
 
-/** Ruth has several stays that begin today. Gives the button of each by its reservation id. */
+/** Ruth has several stays that begin today. Returns the button of each by its reservation id. */
 async function arriveAsRuth(road: Road, siteCode: SiteCode) {
   await setResortHour(road.page, 16, siteCode);
   await enter(road, siteCode, 'android');

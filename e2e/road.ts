@@ -10,7 +10,7 @@ const failures = join(import.meta.dirname, 'failures');
 
 export type Road = {
   page: Page;
-  /** The one address of app and sandbox. */
+  /** The origin of both the app and the sandbox. */
   origin: string;
   /** What the services received under a path, oldest first. */
   received: (path: string) => Promise<Received[]>;
@@ -18,7 +18,7 @@ export type Road = {
   turn: (change: Switch) => Promise<void>;
   /** Sees every request before its service does, and decides what the app gets. */
   intercept: (interceptor: Interceptor) => void;
-  /** The phone of a further guest at the same resort, with an empty memory of its own. */
+  /** Another guest's phone at the same resort, with its own empty storage. */
   anotherPhone: () => Promise<Page>;
 };
 
@@ -38,7 +38,7 @@ before(async () => {
 });
 after(() => browser.close());
 
-/** A guest's road through the built app, on a phone-sized page with a fresh sandbox and an empty memory. */
+/** Declares an end-to-end test of the built app, on a phone-sized page with a fresh sandbox and empty storage. */
 export function road(name: string, walk: (road: Road) => Promise<void>, options: BrowserContextOptions = {}) {
   test(name, { timeout: 120_000 }, async () => {
     const scene = await openScene(options);
@@ -46,7 +46,7 @@ export function road(name: string, walk: (road: Road) => Promise<void>, options:
   });
 }
 
-/** A sandbox and a phone. Each road that is played there finds the resort as new, and the phone as it was left. */
+/** A sandbox and a phone. Each `play` resets the resort, but keeps the phone as it was left. */
 export async function openScene(options: BrowserContextOptions = {}) {
   const sandbox = await startSandbox({ site });
   let lines: string[] = [];
@@ -60,7 +60,7 @@ export async function openScene(options: BrowserContextOptions = {}) {
     const phone = await context.newPage();
     phone.setDefaultTimeout(20_000);
     phone.on('console', (message) => {
-      // A clock that a road has installed catches what a timer throws, and prints it from a script without an address.
+      // Playwright's fake clock catches errors thrown in timers and logs them from a script without a URL.
       const isThrown =
         message.type() === 'error' && !message.location().url && /\n +at /.test(message.text());
       lines.push(`${isThrown ? 'uncaught' : message.type()}: ${message.text()}`);
@@ -75,7 +75,7 @@ export async function openScene(options: BrowserContextOptions = {}) {
   async function play(name: string, walk: (road: Road) => Promise<void>) {
     lines = [];
     try {
-      // The resort behind all sandboxes of this process is one.
+      // All sandboxes in this process share one resort.
       await ask('reset', { method: 'POST' });
       await walk({
         page,

@@ -19,7 +19,7 @@ async function heard(element: Locator) {
   return [name?.value, description?.value, pressed && `pressed: ${pressed}`].filter(Boolean).join(' | ');
 }
 
-/** Presses the key often enough to go round, and gives each stop's test ids, from the outermost element inwards. */
+/** Presses the key through a full cycle, and returns each tab stop's test ids, from the outermost element inwards. */
 async function stopsOf(page: Page, key: 'Tab' | 'Shift+Tab') {
   const stops = new Set<string>();
   for (let presses = 0; presses < 30; presses++) {

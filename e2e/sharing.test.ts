@@ -14,7 +14,7 @@ async function openGuestList(page: Page) {
   await page.getByRole('heading', { name: 'Share Digital Key' }).waitFor();
 }
 
-/** Helen, who has arrived today, invites Mary. Gives the link. */
+/** Helen, who has arrived today, invites Mary. Returns the link. */
 async function inviteMary(host: Road) {
   const { page } = host;
   await enter(host);

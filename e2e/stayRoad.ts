@@ -9,13 +9,13 @@ prepareZXingModule({ overrides: { wasmBinary } });
 
 const zones = { SVR: 'America/Los_Angeles', MCR: 'America/New_York' };
 
-/** Sets the phone's clock to this hour of today at the property, from where it runs on. Goes before `enter`. */
+/** Sets the phone's clock to this hour of today at the property and lets it run. Call it before `enter`. */
 export async function setResortHour(page: Page, hour: number, siteCode: keyof typeof zones = 'SVR') {
   const clock = new Intl.DateTimeFormat('en-GB', { timeZone: zones[siteCode], hour: 'numeric' });
   await page.clock.install({ time: Date.now() + (hour - Number(clock.format())) * 3_600_000 });
 }
 
-/** Opens the list of reservations from the menu, and gives its cards by their confirmation numbers. */
+/** Opens the list of reservations from the menu, and returns its cards by their confirmation numbers. */
 export async function openReservations(page: Page) {
   await page.getByTestId('toggle_drawer_button').click();
   await page.getByText('Itinerary', { exact: true }).click();
@@ -23,7 +23,7 @@ export async function openReservations(page: Page) {
   return (number: string) => page.getByTestId(/^mobile_itinerary_carditem_/).filter({ hasText: number });
 }
 
-/** Gives the phone a camera that looks at a code-128 of this text. Goes before `enter`. */
+/** Gives the phone a fake camera that shows this text as a Code 128 barcode. Call it before `enter`. */
 export async function holdBarcodeToCamera(page: Page, text: string) {
   const { svg } = await writeBarcode(text, { format: 'Code128', scale: 4 });
   await page.context().grantPermissions(['camera']);

@@ -4,7 +4,7 @@ import { enter, openFromMenu, road, signIn } from './road.ts';
 
 const back = (page: Page) => page.getByTestId('back_navigation_header_left_btn').last().click();
 
-/** Rails further down are drawn as the list comes near them. */
+/** Rails further down are only rendered when the list scrolls near them. */
 async function openRail(page: Page, name: string) {
   const chevron = page.getByRole('button', { name, exact: true });
   while (!(await chevron.count()))

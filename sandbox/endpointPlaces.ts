@@ -2,7 +2,7 @@ import table from '../src/config/endpointTable.json' with { type: 'json' };
 
 export type TableEntry = { methods: string[]; SVR?: string; MCR?: string };
 
-/** Where each kind of service that the table names stands in the sandbox. */
+/** The sandbox's base path for each kind of service in the endpoint table. */
 const places: Record<string, string> = {
   gateway: '/gateway',
   promotions: '/promotions',

@@ -1,6 +1,6 @@
 import { ConnectionDropped, type createSandbox } from './frame.ts';
 
-/** A `fetch` that asks a sandbox without a socket. */
+/** A `fetch` that calls a sandbox directly, without a socket. */
 export const fetchFrom =
   (sandbox: ReturnType<typeof createSandbox>) =>
   async (address: unknown, { method = 'GET', headers, body }: RequestInit = {}) => {

@@ -48,7 +48,7 @@ const footer = (offersLabel: string, ownTab: object) =>
     ownTab,
   ]);
 
-/** Texts by parameter name, as an operator would set them. What is missing here the app has built in. */
+/** Strings by parameter name, as an operator would set them. For missing ones the app uses its built-in values. */
 export const firstRemoteConfig = (): Record<string, string> => ({
   app_feature_flags_SVR: JSON.stringify({ ...flags, shift4: true }),
   app_feature_flags_MCR: JSON.stringify(flags),

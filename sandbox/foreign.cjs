@@ -1,10 +1,10 @@
-// Any page in the developer's browser can send requests to localhost. The sandbox and the bundler both ask here.
+// Any page in the developer's browser can send requests to localhost. The sandbox and the bundler share these checks.
 const { isIP } = require('node:net');
 const { hostname } = require('node:os');
 
 /**
- * Whether the request came under a name that is not this machine's: its owner can point it here (DNS rebinding).
- * An IP address is nobody's to point, and emulators and phones use one.
+ * Whether the Host header is a name other than this machine's, which its owner could point here (DNS rebinding). IP
+ * addresses cannot be rebound and are allowed: emulators and phones use them.
  * @param {import('node:http').IncomingMessage} request
  */
 function isForeignHost({ headers }) {
@@ -14,7 +14,7 @@ function isForeignHost({ headers }) {
 }
 
 /**
- * Whether a page of another origin sent the request. It may still link or redirect here: it can't read that answer.
+ * Whether a page of another origin sent the request. Links and redirects are allowed: it can't read those responses.
  * @param {import('node:http').IncomingMessage} request
  */
 function isForeignSite({ method, headers }) {
@@ -30,7 +30,7 @@ function isForeignSite({ method, headers }) {
  * @param {import('node:http').ServerResponse} response
  */
 function refuseForeign(request, response) {
-  // Over plain http to a LAN address, a script tag doesn't say where it stands. With this the browser blocks it.
+  // Over plain http to a LAN address, a script tag's request doesn't name its origin. This makes the browser block it.
   response.setHeader('cross-origin-resource-policy', 'same-origin');
   const isForeign = isForeignHost(request) || isForeignSite(request);
   if (isForeign) response.writeHead(403).end();

@@ -54,17 +54,17 @@ export type Switch = {
   body?: unknown;
   /** Answer this many milliseconds later. */
   delay?: number;
-  /** Close the connection: before the request was worked on, or in the middle of the answer, which alone is lost. */
+  /** Close the connection: before the request is handled, or mid-response, after it has taken effect. */
   drop?: 'request' | 'answer';
-  /** Answer with a text that is no JSON. */
+  /** Answer with a body that is not JSON. */
   garbage?: boolean;
-  /** How many requests it holds for; every one when absent. */
+  /** How many requests it applies to; all of them when absent. */
   times?: number;
 };
 
 /** Thrown in place of an answer when the connection is to be closed. */
 export class ConnectionDropped extends Error {}
-/** The request has been worked on. */
+/** The connection drops after the request has taken effect. */
 export class AnswerCutOff extends ConnectionDropped {}
 
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));

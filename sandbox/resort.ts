@@ -81,7 +81,7 @@ type ShowTicket = Confirmed & {
   product_type: 'Show';
 };
 
-/** Whom a guest has invited to share a stay, or who stands on it since it was booked. */
+/** A guest who was invited to share a stay, or who has been on it since it was booked. */
 export type Invitation = {
   /** What the link carries. */
   token: string | null;
@@ -99,7 +99,7 @@ export type Invitation = {
   confirmationId?: string;
 };
 
-/** What comes about while a guest asks for the reservations again and again. */
+/** Something that happens after a guest has polled the reservations `reads` times. */
 type Outcome = { playerId: string; reads: number; happens: () => void };
 
 /** The properties' numbers at the booking engine. */
@@ -187,7 +187,7 @@ export const noBalance = {
   castamerPoints: 0,
 };
 
-/** Every way in which a stay can stand on its first day. */
+/** Every state that a stay can be in on its first day. */
 const arrivals = (siteCode: SiteCode, id: number) =>
   (
     [
@@ -217,7 +217,7 @@ const departures = (siteCode: SiteCode, id: number) => [
 const hostStay = (playerId: string, id: number, room_number: string) =>
   stay(playerId, 'SVR', id, [0, 3], { status: 'INHOUSE', room_number, digital_key_status: 'ISSUED' });
 
-/** A full room: three guests stand on the stay, each with a number of their own to find it by. */
+/** A full room: three guests are on the stay, each with a number of their own to find it by. */
 function party(host: Booking<Stay>) {
   const names = [
     { firstName: 'Mary', lastName: 'Major' },
@@ -423,7 +423,7 @@ export const resort = {
     Object.assign(this, firstState());
   },
 
-  /** Gives what brings the resort back to this moment, as often as it is called. Nothing may be awaited now. */
+  /** Takes a snapshot and returns a function that restores it, any number of times. `awaited` must be empty. */
   keep() {
     const kept = structuredClone(
       Object.fromEntries(Object.entries(this).filter(([, value]) => typeof value !== 'function')),
@@ -454,7 +454,7 @@ export const resort = {
     return booking.record;
   },
 
-  /** Lets something happen at the guest's so many-th next look at the reservations. */
+  /** Calls `happens` once the guest has fetched the reservations `reads` more times. */
   awaitReads(playerId: string, reads: number, happens: () => void) {
     this.awaited.push({ playerId, reads, happens });
   },

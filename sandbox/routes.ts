@@ -53,6 +53,6 @@ export const routes: Routes = {
   ...reservationRoutes,
   ...rewardsRoutes,
   ...sharingRoutes,
-  // It has a page for every address of the site that no other file answers.
+  // A catch-all: it has a page for every URL of the site that no other file serves.
   ...pageRoutes,
 };

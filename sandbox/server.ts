@@ -27,17 +27,19 @@ const cors = {
   'access-control-max-age': '600',
 };
 
-/** What steers the sandbox or shows what it holds. The services' own routes answer any origin, as the real ones do. */
+/**
+ * Routes that control or inspect the sandbox: same-origin only. Service routes allow any origin, like the real ones.
+ */
 const STEERING = /^\/(sandbox|remote-config|cookie-store|locks|invitations)(\/|$)/;
 
-/** Stands between the caller and the service, which works on the request when `answer` is called. */
+/** Sits between the caller and the service, which handles the request when `answer` is called. */
 export type Interceptor = (request: Received, answer: () => Promise<Answer | null>) => Promise<Answer | null>;
 
 type Options = {
   port?: number;
-  /** Whoever reaches the sandbox may read all that it received, so that is this machine alone unless told otherwise. */
+  /** Defaults to loopback, because anyone who can reach the sandbox can read every request that it received. */
   host?: string;
-  /** The built browser app: the sandbox serves it beside its own answers, so everything has one address. */
+  /** The folder of the built browser app, which the sandbox serves too so that everything has one origin. */
   site?: string;
   /** Port of the bundler's development server, asked for everything that the sandbox does not answer itself. */
   bundler?: number;
@@ -52,7 +54,7 @@ export async function startSandbox({ port = 0, host = '127.0.0.1', site, bundler
     const isOwn = STEERING.test(urlOf(request).pathname);
     if ((isOwn || isForeignHost(request)) && refuseForeign(request, response)) return;
     if (request.method === 'OPTIONS') {
-      // The wildcard does not cover "authorization": what the browser asks for is named.
+      // The wildcard does not cover "authorization", so the requested headers are echoed.
       const asked = request.headers['access-control-request-headers'];
       response.writeHead(204, { ...cors, ...(asked && { 'access-control-allow-headers': asked }) }).end();
       return;
@@ -123,7 +125,7 @@ export async function startSandbox({ port = 0, host = '127.0.0.1', site, bundler
   };
 }
 
-/** A browser repeats even a POST by itself when a connection that it had kept open closes without a byte. */
+/** Sends one byte first: a browser retries even a POST when a kept-alive connection closes without any. */
 function cutOff(response: ServerResponse) {
   response.writeHead(200, { ...cors, 'content-type': 'application/json' });
   response.write('{', () => response.destroy());
@@ -145,7 +147,7 @@ function read(request: IncomingMessage, body: string): Received {
   };
 }
 
-/** The bundler takes the request for one of its own pages, so host and site must have been checked. */
+/** Makes the request look same-origin to the bundler, so host and site must have been checked already. */
 const headersForBundler = ({ headers }: IncomingMessage, port: number) => ({
   ...headers,
   host: `localhost:${port}`,
@@ -165,7 +167,7 @@ function forward(request: IncomingMessage, body: Buffer, response: ServerRespons
 }
 
 async function serveFile(site: string, path: string, response: ServerResponse) {
-  // Paths without a file are the app's own: its first page answers them.
+  // A path without a file is a route of the app and gets its index page.
   const wanted = join(site, normalize(decodeURIComponent(path)));
   const found = await stat(wanted).then(
     (entry) => entry.isFile(),
@@ -178,7 +180,7 @@ async function serveFile(site: string, path: string, response: ServerResponse) {
   const file = found ? wanted : join(site, 'index.html');
   response.writeHead(200, {
     'content-type': types[extname(file)] ?? 'application/octet-stream',
-    // A name with the file's hash in it never means another file.
+    // A file with a content hash in its name never changes.
     'cache-control': /[0-9a-f]{32}/.test(basename(file)) ? 'max-age=86400' : 'no-cache',
   });
   response.end(await readFile(file));

@@ -21,7 +21,7 @@ const style = `
     border: solid #E3DED7; border-width: 1px 0 }
   dd { margin: 0; text-align: right }`;
 
-/** A web view on a phone brings this object along; in a browser's frame the page has to. */
+/** A native web view injects this object; in a browser's iframe the page has to define it itself. */
 const bridge =
   "window.ReactNativeWebView ??= { postMessage: (text) => parent.postMessage({ webPage: text }, '*') }";
 

@@ -12,10 +12,13 @@ import { movesMoneyOrKeys, nameOf } from './traffic.ts';
 const FAULTS = ['status 500', 'answer lost', 'no JSON', 'late answer'] as const;
 type Fault = (typeof FAULTS)[number];
 
-/** Sent by the clock, at every step, or at every return to Home. */
+/** Requests that are sent on a timer, at every step, or at every return to Home. */
 const ROUTINE = /^POST \/(log|engagement)\/|^GET .*(remote-config|content-cards|\/(users|rewards)\/\{id\})$/;
 
-/** A request counts once for each step that sends it; a routine one once in all, but the check-in's reads of the guest by themselves. */
+/**
+ * Keeps each request once per step that sends it. A routine request is kept only once overall, except that the
+ * check-in's gateway reads count separately.
+ */
 function distinct(recorded: Recorded[]) {
   const keyOf = ({ chapter, step, request }: Recorded) =>
     ROUTINE.test(request)
@@ -35,8 +38,8 @@ export const failedRequestCases = (property: Property, recorded: Recorded[]): Ca
   );
 
 /**
- * One chapter in which one request goes wrong. It does so until the guest does something about it, so the app's own
- * second tries fail too.
+ * Replays one chapter with one failing request. The request keeps failing until the guest reacts, so the app's own
+ * retries fail too.
  */
 async function chapterWithFault(road: Road, property: Property, target: Recorded, fault: Fault) {
   const { chapter } = target;
@@ -53,14 +56,14 @@ async function chapterWithFault(road: Road, property: Property, target: Recorded
     if (fault === 'answer lost') throw new AnswerCutOff();
     if (fault === 'no JSON') return { status: 200, type: 'text/html', body: '<html>Sign in to the Wi-Fi' };
     if (fault === 'late answer') {
-      // The browser takes no command while one of its windows waits for a page: that one is left at once.
+      // The browser accepts no commands while one of its windows waits for a page, so close that window at once.
       if (received.path === '/identity/authorize') await signInWindow(road.page).close();
       else await replay.hold(received);
     }
     return given;
   });
 
-  /** Does not stay for an answer that is late. */
+  /** A guest who navigates away instead of waiting for a late response. */
   const impatient: Guest = {
     ...guest,
     async wait(ms) {

@@ -17,7 +17,7 @@ const masks = id(
 const isMasked = async ({ page }: Guest) =>
   !signInWindow(page) &&
   (await masks(page).filter({ visible: true }).count()) > 0 &&
-  // A sheet stands on the same mask.
+  // The slide-up uses the same mask.
   !(await page.getByTestId('slideup_modal_container').isVisible());
 const isAtHome = async (guest: Guest) => Boolean(await guest.find(guest.page.getByTestId('home_container')));
 
@@ -91,14 +91,14 @@ async function visitAnotherTab(guest: Guest) {
   await guest.wait(1000);
 }
 
-/** Turns from what is being waited for. A mask takes every touch, but not Android's back key. */
+/** Navigates away from a pending request. A mask blocks every touch, but not Android's back key. */
 export async function walkAway(guest: Guest, { system }: Property) {
   if (system === 'ios' && (await isMasked(guest))) return;
   if (!signInWindow(guest.page) && (await isAtHome(guest))) await visitAnotherTab(guest);
   else await leave(guest);
 }
 
-/** Goes for the chapter's last step: always the furthest one that is offered, and from Home anew when none is. */
+/** Works towards the chapter's last step: takes the furthest available step, and restarts from Home if none is. */
 export async function getThrough(guest: Guest, { name, steps }: Chapter, onStep: (name: string) => void) {
   const taken: string[] = [];
   let sinceHome: Step[] = [];
@@ -109,7 +109,7 @@ export async function getThrough(guest: Guest, { name, steps }: Chapter, onStep:
     const untried = choices.filter((step) => sinceHome.filter((one) => one === step).length < MOST_REPEATS);
     let chosen = await guest.choose(untried);
     if (chosen && remedies.includes(chosen.step)) {
-      // A screen that is coming in may show its button before its words.
+      // A screen that is sliding in may show its button before its text.
       await guest.wait(1000);
       chosen = await guest.choose(untried);
     }
@@ -138,7 +138,7 @@ function unlessGone(error: Error) {
   throw error;
 }
 
-/** Home reads again when it is returned to. A guest whose sign-in has ended signs in again. */
+/** Returns to Home, which refetches on focus, and signs in again if the session has ended. */
 async function beginAnew(guest: Guest, chapter: string) {
   const { page } = guest;
   await goHome(guest);

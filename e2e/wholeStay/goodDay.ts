@@ -9,7 +9,7 @@ import { bookings, chaptersAt } from './chapters.ts';
 import { type Chapter, createGuest, type Guest, type Property } from './guest.ts';
 import { createWitness, nameOf } from './traffic.ts';
 
-/** Resort and phone as they were at the beginning of a chapter. */
+/** A snapshot of the resort and the phone at the beginning of a chapter. */
 export type Kept = {
   restoreResort: () => void;
   memory: Awaited<ReturnType<BrowserContext['storageState']>>;
@@ -43,7 +43,7 @@ function logEverything({ siteCode }: Property) {
   resort.remoteConfig[name] = JSON.stringify({ ...JSON.parse(resort.remoteConfig[name]), debugMode: true });
 }
 
-/** Takes every step in its order: whatever else the app shows is in the way. */
+/** Takes every step in order, and fails if the app shows anything else instead. */
 async function walk(guest: Guest, { name, steps }: Chapter, onStep: (name: string) => void) {
   for (const step of steps) {
     let chosen = null;
@@ -58,7 +58,7 @@ async function walk(guest: Guest, { name, steps }: Chapter, onStep: (name: strin
   await guest.wait(1000);
 }
 
-/** The whole stay in one run of the app. Gives its requests. */
+/** The whole stay without faults, in one run of the app. Returns its requests. */
 export async function stayOnAGoodDay(road: Road, property: Property) {
   const { page, origin } = road;
   const guest = createGuest(road);
@@ -100,7 +100,7 @@ export async function stayOnAGoodDay(road: Road, property: Property) {
   return recorded;
 }
 
-/** At the resort and on the phone. */
+/** Advances the clocks of both the resort and the phone. */
 export async function letTimePass(guest: Guest, ms: number) {
   setClock(now() + ms);
   await guest.wait(ms);

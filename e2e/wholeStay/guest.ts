@@ -9,15 +9,15 @@ export type Property = { siteCode: SiteCode; system: 'ios' | 'android' };
 export type Step = {
   name: string;
   sees: (page: Page) => Locator;
-  /** A press on what was seen, when absent. */
+  /** Defaults to a press on what was seen. */
   does?: (page: Page, seen: Locator) => Promise<unknown>;
-  /** Whether the guest still has reason to. */
+  /** The step is only taken while this is true. */
   when?: () => boolean;
   /** What has to be true at the resort whenever the app shows this. */
   claims?: () => boolean;
 };
 
-/** It leads from Home to Home, so the app can be started anew at its beginning. */
+/** A part of the stay that leads from Home to Home, so the app can be restarted at its beginning. */
 export type Chapter = {
   name: string;
   /** Hours that pass before it. */
@@ -44,7 +44,9 @@ function canTouch(elements: Element[]) {
   return elements.findIndex(isOnTop);
 }
 
-/** The eyes and the patience of a guest. The phone's clock is stepped on only while no answer is on its way. */
+/**
+ * A simulated guest who looks at the screen and waits. The phone's clock only advances while no request is in flight.
+ */
 export function createGuest({ page, origin }: Road, isHeldBack: (url: string) => boolean = () => false) {
   const underWay = new Set<Request>();
   const context = page.context();
@@ -58,7 +60,7 @@ export function createGuest({ page, origin }: Road, isHeldBack: (url: string) =>
     try {
       return request.frame().isDetached() || request.frame().page().isClosed();
     } catch {
-      // The first request of a window comes before its frame.
+      // A new window's first request has no frame yet.
       return false;
     }
   };
@@ -71,7 +73,7 @@ export function createGuest({ page, origin }: Road, isHeldBack: (url: string) =>
         if (Date.now() > end) throw new Error(`No end of ${[...underWay].map((request) => request.url())}`);
         await pause(10);
       }
-      // The page answers once it has worked on what came, which may send more.
+      // This resolves once the page has handled the responses, which may have triggered more requests.
       await page.evaluate(() => {});
       await pause(25);
     } while (isWaiting());
@@ -83,9 +85,9 @@ export function createGuest({ page, origin }: Road, isHeldBack: (url: string) =>
     await answersCome();
   }
 
-  /** The one of these that is in reach. */
+  /** The first match that a finger could touch, or null. */
   async function find(locator: Locator) {
-    // A frame may go while it is looked at.
+    // An iframe may be detached during the check.
     const place = await locator.evaluateAll(canTouch).catch(() => -1);
     return place < 0 ? null : locator.nth(place);
   }

@@ -65,7 +65,7 @@ export const interruptedStepCases = (property: Property, recorded: Recorded[]): 
       }));
   });
 
-/** A second stay of the guest, for another price, that stands as hers does. Gives whether it has been left alone. */
+/** Books the guest a second stay in the same state, at another price. Returns a check that it is still untouched. */
 function addDecoy({ siteCode }: Property) {
   const { playerId, bookedBy = { firstName: '', lastName: '' } } = bookings()[0];
   const decoy = resort.book(playerId, siteCode, [0, 3], { room_code: 'DK', room_name: 'Decoy' }, bookedBy);
@@ -75,7 +75,7 @@ function addDecoy({ siteCode }: Property) {
   return () => isDeepStrictEqual(decoy, before) && !resort.payments[decoy.reservation_id];
 }
 
-/** The ids of stay and guest in a request that are not those of the chosen ones. */
+/** The stay and guest ids in a request that do not belong to the stay under test. */
 function strangeIds({ query, body }: Received) {
   const { reservation_id, confirmation_id, external_reservation_id } = stay();
   const own = [reservation_id, confirmation_id, external_reservation_id, bookings()[0].playerId];

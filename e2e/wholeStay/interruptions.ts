@@ -22,7 +22,7 @@ export type Interruption = {
   /** `act` is what the guest was about to do. */
   happen: (scene: Scene, act?: () => Promise<unknown>) => Promise<unknown>;
   restartsApp?: boolean;
-  /** It happens during a payment only, and the processor sits on that until the guest is about to take this step. */
+  /** Set for an interruption during a payment: the processor holds the payment until the guest reaches this step. */
   delaysPaymentUntil?: string;
 };
 
@@ -56,7 +56,7 @@ type Push = {
   path: (property: Property) => string;
   /** Given for a link that waits until a paid check-in has been left. */
   opens?: Step['sees'];
-  /** The screen's own control. Without it, or under a mask, the guest has the back key. */
+  /** The screen's own back control. Without one, or under a mask, the guest uses the back key. */
   wayBack?: Step['sees'];
 };
 

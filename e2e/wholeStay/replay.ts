@@ -1,4 +1,4 @@
-// What the two tables share: a chapter of the good day is walked once more, from where it began.
+// Shared by the two tables: replays one chapter of the fault-free stay from its snapshot.
 import { setClock } from '../../sandbox/clock.ts';
 import type { Received } from '../../sandbox/frame.ts';
 import type { Road } from '../road.ts';
@@ -11,11 +11,11 @@ import { createWitness } from './traffic.ts';
 export type Case = {
   name: string;
   walk: (road: Road) => Promise<void>;
-  /** Whether `npm test` walks it, too. */
+  /** Whether `npm test` runs it too. */
   isInEveryRun: boolean;
 };
 
-/** Ends the app of the case before, and puts resort and phone back to the beginning of the chapter. */
+/** Closes the previous case's app, and restores the resort and the phone to the beginning of the chapter. */
 async function rewind({ page, origin }: Road, kept: Kept) {
   const context = page.context();
   await signInWindow(page)?.close();

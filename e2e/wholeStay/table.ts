@@ -6,13 +6,16 @@ import type { Property } from './guest.ts';
 import { interruptedStepCases } from './interruptedSteps.ts';
 import type { Case } from './replay.ts';
 
-/** Which cases this process walks, and who hears how they ended. */
+/** Which cases this process runs, and where it reports their results. */
 export type Share = {
   pick: (cases: Case[]) => Iterable<Case> | AsyncIterable<Case>;
   report?: (name: string, hasPassed: boolean) => void;
 };
 
-/** A new phone costs as much as a case; an old one grows slow, as it replays every step of its clock at each start. */
+/**
+ * A new browser context costs as much as a case, but an old one gets slow: the fake clock replays all its steps on
+ * every page load.
+ */
 const CASES_A_PHONE = 8;
 
 export const properties = {
@@ -34,7 +37,7 @@ async function playAll(t: TestContext, property: Property, cases: Case[], { pick
       hasPassed = true;
     });
     report?.(name, hasPassed);
-    // A case that ran out of time is still at work on its phone.
+    // A case that timed out is still using its phone, so a failure always gets a new one.
     if (hasPassed && ++played < CASES_A_PHONE) continue;
     await scene.close();
     scene = undefined;
@@ -43,7 +46,7 @@ async function playAll(t: TestContext, property: Property, cases: Case[], { pick
   await scene?.close();
 }
 
-/** Walks the whole stay, and then its share of the cases that the two tables make of it. */
+/** Runs the whole stay, then this process's share of the cases that the two tables derive from it. */
 export function testStay(property: Property, share: Share) {
   const { siteCode, system } = property;
   test(`a stay at ${siteCode} on ${system}`, async (t) => {

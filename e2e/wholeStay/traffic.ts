@@ -11,7 +11,7 @@ export const movesMoneyOrKeys = (name: string) =>
 /** The app's own files, pictures, and what only a browser needs. */
 const FILES = /^\/(assets|_expo|sandbox)\/|^\/(cookie-store)?$|\.(html|ico|png|jpg|svg|wasm)$/;
 
-/** Tells one request of a chapter from the others, and stays the same from one stay to the next. Null for files. */
+/** A name for a request that is distinct within a chapter and the same from run to run. Null for static files. */
 export function nameOf({ method, path, body }: Received): string | null {
   if (FILES.test(path)) return null;
   const operation = /"query":"\s*(?:query|mutation) (\w+)|grant_type=(\w+)/.exec(body);
@@ -29,7 +29,7 @@ export function nameOf({ method, path, body }: Received): string | null {
 const SECRET_NAME =
   /token|secret|password|authorization|verifier|^code$|invitationCode|accessBlock|^key(Ids?)?$|(api|subscription|session|payment|param)-?keys?$/i;
 
-/** The texts that stand under a secret's name, at any depth. */
+/** The strings in fields with a secret's name, at any depth. */
 function secretsIn(value: unknown, name = ''): string[] {
   if (typeof value === 'string') return SECRET_NAME.test(name) ? [value.replace(/^Bearer /, '')] : [];
   if (Array.isArray(value)) return value.flatMap((one) => secretsIn(one, name));
@@ -45,7 +45,7 @@ function fieldsOf(body: Answer['body']): unknown {
   }
 }
 
-/** Reads along with all that passes between the app and the services. */
+/** Observes all traffic between the app and the services. */
 export function createWitness() {
   const secrets = new Set([PASSWORD, CARD_NUMBER, CARD_NUMBER.replaceAll(' ', '')]);
   const intake: string[] = [];
@@ -57,7 +57,7 @@ export function createWitness() {
       const { path, query, headers, body } = request;
       if (isIntake(path)) return void intake.push(body);
       const exchanged = [query, headers, fieldsOf(body), answer && fieldsOf(answer.body)];
-      // Shorter texts are the codes of rooms and errors.
+      // Shorter strings are room codes and error codes.
       for (const secret of secretsIn(exchanged)) if (secret.length >= 16) secrets.add(secret);
       if (!isPayment(path) || !(Number(JSON.parse(body).amount) > 0)) return;
       if (charges) cardsSentAfterCharge++;

@@ -5,7 +5,7 @@ import {
   valueFromASTUntyped,
 } from '@0no-co/graphql.web';
 
-/** An error of the answer, with the backend's code. */
+/** A GraphQL error in the response, with the backend's code. */
 export class Refusal extends Error {
   code: string;
 
@@ -15,7 +15,9 @@ export class Refusal extends Error {
   }
 }
 
-/** The operation's one root field: its name, its arguments, and how to cut a whole record to what it selects. */
+/**
+ * The operation's one root field: its name, its arguments, and `cut`, which reduces an object to the selected fields.
+ */
 export function readOperation(query: string, variables: Record<string, unknown>) {
   const [operation] = parse(query, { noLocation: true }).definitions as OperationDefinitionNode[];
   for (const { variable, type } of operation.variableDefinitions ?? []) {

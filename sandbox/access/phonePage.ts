@@ -18,7 +18,7 @@ const places = {
   outOfReach: 'Out of reach',
 };
 
-/** Where a person holds the simulated phone. */
+/** The page on which a tester controls the simulated phone. */
 export function phonePage({ phone, openedDoors }: { phone: Phone; openedDoors: string[] }) {
   const choices = Object.entries(places).map(
     ([place, text]) =>

@@ -84,7 +84,7 @@ export function entry<Type extends keyof Types>(type: Type, name: string, given:
   };
 }
 
-/** The first words are a link's text when an address follows: ["TERMS", "https://..."]. */
+/** Plain text, or a link as [text, URL]: ["TERMS", "https://..."]. */
 type Piece = string | [text: string, address: string];
 
 const textNode = (value: string) => ({ nodeType: 'text', value, marks: [], data: {} });
@@ -167,7 +167,7 @@ export type Offer = {
   productType: string;
   short: string;
   description: string;
-  /** Words that tell the picture: "dining steak" shows a plate. */
+  /** Keywords that choose the picture: "dining steak" shows a plate. */
   picture: string;
   /** The film with which its page opens. */
   film?: string;
@@ -208,7 +208,7 @@ export function teaserCard(offer: Offer): Entry {
 export const offerRail = (title: string, productType: string, offers: Offer[]) =>
   rail(title, offers.map(teaserCard), { productType });
 
-/** What is told of an offer whose page lies under the path of its kind. */
+/** The texts of an offer whose slug is derived from its title and the path of its kind. */
 export type OwnTexts = Pick<Offer, 'title' | 'picture' | 'short' | 'description'>;
 
 export const offersBySort = (

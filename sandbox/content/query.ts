@@ -19,10 +19,10 @@ type Operation = {
 type Values = Record<string, unknown>;
 type Filter = Record<string, unknown>;
 
-/** What the content system refuses: an unknown field, or a record of which no field is selected. */
+/** What the content system rejects: an unknown field, or an object without selected fields. */
 export class QueryError extends Error {}
 
-/** Answers a document from whole entries: only what it selects, under the names that it gives. */
+/** Runs a query against whole entries: returns only the selected fields, under their aliases. */
 export function answerQuery(roots: Record<string, Entry[]>, text: string, variables: Values): Values {
   const [operation] = parse(text, { noLocation: true }).definitions as unknown as Operation[];
   const declared = (operation.variableDefinitions ?? []).map(({ variable, type }) => {
@@ -97,7 +97,7 @@ function contains(text: unknown, part: unknown) {
   return new RegExp(pattern, 'is').test(String(text ?? ''));
 }
 
-/** By the ending of the filter's name; a longer ending stands before the one that it ends in. */
+/** Filter operators by the suffix of the filter's name. Order matters: "not_contains" must precede "contains". */
 const tests: Record<string, (value: unknown, wanted: unknown) => boolean> = {
   not_contains: (value, wanted) => !contains(value, wanted),
   contains,

@@ -208,7 +208,7 @@ function listPage(siteCode: SiteCode): Entry {
 
 function roomPage(siteCode: SiteCode, offer: RoomOffer): Entry {
   const { title, slug, productType, code, description } = offer;
-  // Stays tell only the code of their room: its page is found by that.
+  // A stay only has its room code, so the room's page is found by that.
   const fields = { name: `Rooms > ${title}`, title, slug, productType, tags: [code.toLowerCase()] };
   const linksCollection = [link('Book Now', offer.booking ?? '', { variant: 'button-primary' })];
   const features = entry('MlRichText', `${title} Features`, { content: bulletList(...offer.features) });
@@ -252,7 +252,7 @@ const houseRules: Record<SiteCode, string> = {
   MCR: 'Quiet hours are from 10 p.m. to 7 a.m. Fires are lit in the fireplaces only.',
 };
 
-/** What a guest agrees to when checking in. Editors write line breaks as letters. */
+/** What a guest agrees to when checking in. Editors write line breaks as a literal "\n". */
 export const registrationCard = (siteCode: SiteCode): Entry =>
   entry('SmJsonType', 'Check In Registration Card', {
     data: {

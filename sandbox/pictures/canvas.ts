@@ -3,7 +3,7 @@ import { crc32, deflateSync } from 'node:zlib';
 export type Colour = readonly [red: number, green: number, blue: number];
 export type Fill = Colour | ((x: number, y: number) => Colour);
 
-/** How far a point lies outside of it; negative inside. `bounds` spares looking at the rest of the picture. */
+/** `distance`: how far a point lies outside the shape, negative inside. `bounds` limits the pixels to test. */
 export type Shape = {
   distance: (x: number, y: number) => number;
   bounds?: readonly [left: number, top: number, right: number, bottom: number];
@@ -96,7 +96,7 @@ export const polygon = (...points: Point[]): Shape => ({
 /** All that lies under a line. */
 export const below = (line: (x: number) => number): Shape => ({ distance: (x, y) => line(x) - y });
 
-/** The height is 1; x reaches as far as the sides' proportion. */
+/** Coordinates: y runs from 0 to 1, and x from 0 to the aspect ratio. */
 export function createCanvas(width: number, height: number) {
   const pixels = new Float32Array(width * height * 4);
 
@@ -135,7 +135,7 @@ export function createCanvas(width: number, height: number) {
     const rows = new Uint8Array((line + 1) * height);
     for (let row = 0; row < height; row++) {
       const start = row * (line + 1);
-      // Each row tells how it differs from the one above: that packs well.
+      // PNG's "Up" filter stores each row as its difference from the row above, which compresses well.
       rows[start] = 2;
       for (let at = row * line, i = 1; i <= line; at++, i++)
         rows[start + i] = bytes[at] - (row ? bytes[at - line] : 0);

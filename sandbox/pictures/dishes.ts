@@ -36,7 +36,7 @@ const tables: [board: Colour, cloth: Colour][] = [
 
 type Place = { x: number; y: number; size: number };
 
-/** A laid table seen from above; the dish lies on a plate at the place that comes back. */
+/** A laid table seen from above. Returns the position of the plate, where the dish goes. */
 function table({ paint, right }: Canvas, random: Random, plate: Colour | null = white): Place {
   const [board, cloth] = pick(tables, random);
   paint(everywhere, (x, y) =>
@@ -109,7 +109,7 @@ function table({ paint, right }: Canvas, random: Random, plate: Colour | null = 
   return { x, y, size: size * 0.7 };
 }
 
-/** Somewhere on the dish; the middle is not favoured. */
+/** A uniformly distributed random point on the dish. */
 function somewhere({ x, y, size }: Place, random: Random) {
   const [turn, reach] = [random() * 2 * Math.PI, Math.sqrt(random()) * size];
   return [x + Math.cos(turn) * reach, y + Math.sin(turn) * reach] as const;

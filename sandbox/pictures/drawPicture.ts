@@ -45,7 +45,7 @@ const scenes: Record<string, landscapes.Scene> = {
   resort: landscapes.resortTower,
 };
 
-/** Numbers that follow from the name, so that a picture always looks the same. */
+/** Random numbers seeded by the name, so that a picture always looks the same. */
 function randomOf(name: string): landscapes.Random {
   let state = crc32(name);
   return () => {
@@ -75,7 +75,7 @@ function drawIcon(name: string, isSelected: boolean) {
   return canvas.toPng();
 }
 
-/** A PNG file of what the words of the path tell. Words of a folder count before those of the file. */
+/** A PNG of the scene that the path's keywords name. Folder names take precedence over the file name. */
 export function drawPicture(path: string): Uint8Array {
   const country = /flags\/(\w+)\.png$/i.exec(path)?.[1];
   if (country) return drawFlag(country);

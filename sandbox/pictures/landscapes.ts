@@ -11,7 +11,7 @@ import {
   stroke,
 } from './canvas.ts';
 
-/** Numbers from 0 to 1 that follow from the picture's path, so that it always looks the same. */
+/** Random numbers from 0 to 1, seeded by the picture's path so that it always looks the same. */
 export type Random = () => number;
 export type Scene = (canvas: Canvas, random: Random) => void;
 
@@ -67,7 +67,7 @@ function ridge(random: Random, height: number, swing: number, rough = 1) {
   );
 }
 
-/** The same line, worked out once for each step. */
+/** The same line, precomputed as a lookup table. */
 function tabled(line: (x: number) => number) {
   const heights = Array.from({ length: 1700 }, (_, i) => line(i / 1000));
   return (x: number) => heights[Math.round(Math.min(1.699, Math.max(0, x)) * 1000)];

@@ -122,7 +122,7 @@ const guarded: Record<string, (given: Given, caller: Caller) => unknown> = {
     return credentialRecord(credential, playerId);
   },
 
-  /** The reservations tell of the key from then on. */
+  /** From then on the reservations include the key's status. */
   sendMobileKeyNotificationUpdate({ accessGrantId, status }, { playerId }) {
     const { record } = ownStay(accessGrantId, playerId);
     record.digital_key_status = status;

@@ -9,7 +9,7 @@ import { webPage } from '../webPage.ts';
 const cookieOf = ({ headers }: SandboxRequest, name: string) =>
   headers.cookie?.split(`${name}=`)[1]?.split(';')[0];
 
-/** The engine knows the guest by a cookie, or by the text behind an offer; the app has had both encrypted. */
+/** The engine identifies the guest by a cookie, or by an offer link's `paramkey`. Both arrive encrypted. */
 function guestOf(request: SandboxRequest) {
   const secret = request.query.paramkey ?? cookieOf(request, 'Solmere.Mobile.RoomBooking') ?? '';
   const text = new URLSearchParams(Buffer.from(secret, 'hex').toString());

@@ -1,7 +1,7 @@
 import type { Routes } from '../frame.ts';
 import { webPage } from '../webPage.ts';
 
-/** It stands in a screen of the app, which has the title and the margins. */
+/** The form is embedded in a screen of the app, which supplies the title and the margins. */
 const inScreen = 'body { background: none } h1 { display: none } main { padding: 4px 12px 24px }';
 
 /** Each processor's script hands the card on in its own way; `card()` gives its key and its expiry date. */
@@ -32,7 +32,7 @@ const cardForm = (script: string) =>
     </script>`,
   );
 
-/** It stands in a frame of a page that the app writes, and tells that page all that happens. */
+/** Runs in an iframe of a page that the app writes, and posts every event to that page. */
 const freedomPayScript = `
   const tell = (type, data) => parent.postMessage({ type, data }, '*');
   const message = 'The card number is not valid';
@@ -52,7 +52,7 @@ const shift4Script = `
     ReactNativeWebView.postMessage(JSON.stringify({ token: key, expDate }));
   };`;
 
-/** The card forms of both processors, and the service that tells a phone's address for the second one. */
+/** The card forms of both processors, and the public IP lookup that the second one needs. */
 export const cardEntryRoutes: Routes = {
   'GET /card-entry/freedompay': () => cardForm(freedomPayScript),
   'GET /card-entry/shift4/': () => cardForm(shift4Script),

@@ -3,7 +3,7 @@ import { answerQuery, QueryError } from '../content/query.ts';
 import { spaces as resortSpaces, type Space } from '../content/spaces.ts';
 import { json, type Routes } from '../frame.ts';
 
-/** Every card stands once, wherever the pages show it. */
+/** Each card once, however many pages show it. */
 function teaserCards(pages: Entry[]): Entry[] {
   const cards = new Map<unknown, Entry>();
   const visit = (value: unknown) => {
@@ -31,7 +31,7 @@ export const contentRoutesOf = (spaces: { [spaceId: string]: Space }): Routes =>
     const { query, variables = {} } = request.json<{ query: string; variables?: Record<string, unknown> }>();
     try {
       const data = answerQuery(roots, query, variables);
-      // Pictures and pages of the site stand on the sandbox itself.
+      // The site's pictures and pages are served by the sandbox itself.
       return json(JSON.parse(JSON.stringify({ data }).replaceAll('{local}', request.origin)));
     } catch (error) {
       if (!(error instanceof QueryError)) throw error;

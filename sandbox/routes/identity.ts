@@ -17,7 +17,7 @@ const encode = (value: object) => Buffer.from(JSON.stringify(value)).toString('b
 /** Nobody signs these tokens: the sandbox trusts what it reads in them. */
 const token = (claims: object) => `${encode({ alg: 'none' })}.${encode({ ...claims, jti: randomUUID() })}.`;
 
-/** The guest to whom an "Authorization" header belongs; undefined for an expired one or one for everyone. */
+/** The guest to whom an "Authorization" header belongs; undefined for an expired or anonymous token. */
 export function guestOf(authorization = ''): Guest | undefined {
   const claims = authorization.split('.')[1];
   if (!claims) return undefined;
@@ -92,11 +92,11 @@ function addGuest(form: URLSearchParams): Guest {
   return guest;
 }
 
-/** A provider sends guests back to the addresses of the apps it knows alone. */
+/** A provider only redirects to the URLs of apps that it knows. */
 const isKnownAddress = (address = '') =>
   /^https?:/.test(address) || address.startsWith(`${deployment.BUNDLE_IDENTIFIER}://`);
 
-/** The page was sent: the guest goes back to the app with a code, or sees the page again with what is wrong. */
+/** Handles the submitted form: redirects to the app with a code, or shows the page again with the error. */
 function authorize({ query, form }: SandboxRequest): Answer {
   const fields = form();
   const known = resort.guests.find(({ email }) => email === emailIn(fields));

@@ -3,10 +3,10 @@ import type { Routes, SandboxRequest } from '../frame.ts';
 import { escapeHtml } from '../html.ts';
 import { webPage } from '../webPage.ts';
 
-/** Begins the code of a check that the guest went through without proving anything. */
+/** The prefix of the code for a check that the guest completed without proving anything. */
 export const UNPROVEN = 'unproven-';
 
-/** A frame shares the app's history, in which the browser's back button has to find the app's own entry. */
+/** An iframe shares the app's history. Its links must add no entries, or the back button would miss the app's own. */
 const keepOutOfHistory = `<script>
   if (parent !== window)
     for (const link of document.links)
@@ -33,7 +33,7 @@ function identityCheck({ query }: SandboxRequest) {
 
 const closeHint = '<p>Close this page to go back to the app.</p>';
 
-/** The pages of the service that checks who a guest is, and the app's address to which it leads back. */
+/** The pages of the identity verification service, and the app's URL to which it redirects. */
 export const identityCheckRoutes: Routes = {
   'GET /identity-check/oauth/authorize': identityCheck,
   'GET /identity-check/failure': () => webPage('We could not confirm your identity', '', closeHint),

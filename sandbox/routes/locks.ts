@@ -16,7 +16,7 @@ const unlessSilent =
   (request) =>
     resort.access.phone.isSilent ? { status: 204, type: 'text/plain', body: '' } : answer(request.json());
 
-/** What the lock before the phone makes of its keys, of which the newest stands first. */
+/** The result of showing the phone's keys, newest first, to the lock that it is held at. */
 function tryDoor(place: Phone['place'], keyIds: string[]) {
   const keys = keyIds.map((keyId) => {
     const credential = resort.access.credentials.find((one) => one.keyId === keyId);

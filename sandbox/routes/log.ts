@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { json, type Routes } from '../frame.ts';
 
-/** The intake of the remote log. What it got stands under /sandbox/received?path=/log. */
+/** The remote log's endpoint. What it received is listed at /sandbox/received?path=/log. */
 export const logRoutes: Routes = {
   'POST /log/v1': (request) =>
     Array.isArray(request.json()) && request.headers['api-key']

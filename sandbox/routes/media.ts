@@ -7,7 +7,7 @@ const pictures = new Map<string, Uint8Array>();
 let lastDrawing: Promise<unknown> = Promise.resolve();
 
 async function picture(path: string): Promise<Answer> {
-  // One after the other, with a pause between them: a page full of pictures keeps no other request waiting.
+  // Pictures are drawn one at a time, yielding in between, so that a page full of them blocks no other request.
   if (!pictures.has(path)) lastDrawing = lastDrawing.then(() => new Promise(setImmediate));
   await lastDrawing;
   const body = pictures.get(path) ?? drawPicture(path);
@@ -38,13 +38,13 @@ export const mediaRoutes: Routes = {
       new URL(`../files/header-${params.site === 'mcr' ? 'mcr' : 'svr'}.png`, import.meta.url),
     ),
   }),
-  // The app's own pictures lie here too: under their place in the project, or asked for by a query.
+  // The app's bundled images share this prefix (by project path or by query), and are left to the app's server.
   'GET /assets/*': ({ path }) =>
     /^\/assets\/(src\/|sdk\/|node_modules\/|$)/.test(path) ? null : picture(path),
   'GET /site/-/media/images/*': ({ path }) => picture(path),
   'GET /site/videos/video/{id}/config': ({ origin, params }) =>
     json({
-      // The app takes an address for a complete one only when it holds a name with a dot.
+      // The app only treats a URL as absolute if it contains a name with a dot, hence "file.clip".
       request: {
         files: {
           progressive: [{ quality: '360p', url: `${origin}/site/videos/file.clip/${params.id}.mp4` }],

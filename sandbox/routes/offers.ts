@@ -100,8 +100,8 @@ const promotions = [
 const players = ['Alice Adams', 'Bob Brown', 'Carol Clark', 'David Davis', 'Emma Evans', 'Frank Foster'];
 
 /**
- * The guest who asks stands fourth, with the same score as the player before; among the thousand of 9004, 120th.
- * The races 9011 to 9017 have their last digit for a status, and nobody has played the first two yet.
+ * The calling guest is listed fourth, tied with the third; in promotion 9004 with its thousand players, 120th.
+ * Promotions 9011 to 9017 have their last digit as their status, and the first two have no players yet.
  */
 function leaderboard({ query, headers }: SandboxRequest) {
   const guest = guestOf(headers.authorization);

@@ -4,7 +4,7 @@ import { type Routes, redirect, type SandboxRequest } from '../frame.ts';
 import { escapeHtml } from '../html.ts';
 import { webPage } from '../webPage.ts';
 
-/** The page between an address that is for the app and the app, which takes over. */
+/** Shown briefly at a return URL, until the app takes over. */
 const returnPage = () => webPage('Back to the app', '', '<p>One moment, please.</p>');
 
 const rooms = '<a class="first" href="/booking/ibe/index.aspx">Book a room</a>';
@@ -37,7 +37,7 @@ const terms = [
 /** Dining and events for the guests in the house. */
 const stayPage = (title: string, content: string) => () => webPage(title, 'dining', content);
 
-/** A page that is named by the end of its address. */
+/** A page that is named after the last part of its URL. */
 const namedPage =
   (picture: string, content: string) =>
   ({ path }: SandboxRequest) => {
@@ -56,7 +56,7 @@ const menu = `<dl>
 const ticket = (title: string) => (request: SandboxRequest) =>
   webPage(title, 'shows', `<p>Number ${escapeHtml(request.params.id)}, two seats in row 4.</p>`);
 
-/** The vendor begins a session and leads on to the game, which stands elsewhere. */
+/** The vendor starts a session and redirects to the game, which is at another URL. */
 function launch({ origin, params }: SandboxRequest) {
   const answer = redirect(`${origin}/promotions/games/${encodeURIComponent(params.id)}/index.html`);
   return {

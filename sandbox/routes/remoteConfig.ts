@@ -1,7 +1,7 @@
 import { json, type Routes } from '../frame.ts';
 import { resort } from '../resort.ts';
 
-/** `PUT /remote-config/app_under_maintenance_svr` with a JSON text sets a parameter; the app takes it over. */
+/** `PUT /remote-config/app_under_maintenance_svr` with a JSON body sets a parameter; the app picks it up. */
 export const remoteConfigRoutes: Routes = {
   'GET /remote-config': ({ origin }) =>
     json(JSON.parse(JSON.stringify(resort.remoteConfig).replaceAll('{local}', origin))),

@@ -26,7 +26,7 @@ const othersOf = (invitation: Invitation) =>
   resort.invitations.filter((one) => one.stay === invitation.stay && one !== invitation);
 const holdsKey = ({ keyStatus }: Invitation) => keyStatus === 'issued';
 
-/** Why the link leads no further. What stands in the way of a key is told here too, unless the guest has joined. */
+/** Why the link is refused, or null. Key obstacles are reported here too, unless the guest has already joined. */
 function linkRefusal(invitation: Invitation) {
   const { obstacle = '', stay, createdDateTime, playerId } = invitation;
   if (obstacle in OBSTACLES.link || (obstacle in OBSTACLES.key && !playerId)) return obstacle;
@@ -57,7 +57,7 @@ export const sharingRoutes: Routes = endpointRoutes({
     const guest = { firstName: body.secondaryFirstName, lastName: body.secondaryLastName };
     const others = invitationsOf(body.primaryConfirmationId).filter((one) => !isFor(guest)(one));
     if (others.length >= MOST_GUESTS) return refuse('SHARE_WITH_MAX_GUESTS');
-    // Like any encrypted text it holds letters that mean something in an address.
+    // Like real encrypted text, it contains characters that must be escaped in a URL.
     const token = `${randomUUID()}/+=`;
     const invitation: Invitation = {
       ...guest,
