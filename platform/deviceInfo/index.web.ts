@@ -1,6 +1,6 @@
 import type { DeviceInfo } from './types';
 
-// Set it to "true" to play a run that follows a termination.
+// Set this localStorage key to "true" to simulate a start after a termination.
 const place = 'platform.terminated';
 
 export const DeviceInfoModule: DeviceInfo = {

@@ -1,4 +1,4 @@
-/** What the phone's own side knows of the last run. Every answer comes through a callback, once. */
+/** What the native side knows of the last run. Each method calls its callback once. */
 export type DeviceInfo = {
   /** True when the app was terminated since its last run. */
   getAppTerminatedStatus: (answer: (wasTerminated: boolean) => void) => void;

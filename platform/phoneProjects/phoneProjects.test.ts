@@ -1,6 +1,6 @@
 import { execFileSync } from 'node:child_process';
 
-// The settings that the generated phone projects get from the app's configuration and its plugins.
+// The settings that the generated native projects get from the app's configuration and its plugins.
 const config = execFileSync(
   process.execPath,
   [require.resolve('expo/bin/cli'), 'config', '--type', 'introspect', '--json'],
