@@ -202,7 +202,8 @@ export const CheckinStyles = StyleSheet.create({
   tablePaymentContain: { flexDirection: 'row', alignItems: 'center', paddingVertical: 4 },
   tableSideLeftContainer: { flex: 0.5, alignItems: 'flex-start' },
   tableSideRightContainer: { flex: 0.5, alignItems: 'flex-end' },
-  tableSideRightTooltipContainer: { flexDirection: 'row', alignItems: 'center' },
+  // The info button may reach into the amount's column, or a title that fits its own would wrap.
+  tableSideRightTooltipContainer: { flexDirection: 'row', alignItems: 'center', marginRight: -30, zIndex: 1 },
   tableText: { fontSize: 14, lineHeight: 22, fontWeight: '500', letterSpacing: 0.2 },
   touchImageTooltip: { ...centred, width: 30, height: 30, marginVertical: -4 },
   imageTooltip: { width: 16, height: 16, tintColor: Colors.MONOCHROME_1 },
