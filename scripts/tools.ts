@@ -79,3 +79,11 @@ export function browser(): string {
   console.error('No Chromium found: install it, or name one in the setting CHROMIUM.');
   process.exit(1);
 }
+
+/** Builds the app for the sandbox and runs end-to-end tests: all, unless files or name patterns are given. */
+export function runEndToEnd(files: string[] = [], namePatterns: string[] = []) {
+  const CHROMIUM = browser();
+  build('web', { SANDBOX: '1' });
+  const options = ['--test-concurrency=4', ...namePatterns.map((name) => `--test-name-pattern=${name}`)];
+  run('node', ['--test', ...options, ...(files.length ? files : ['e2e/*.test.ts'])], { CHROMIUM });
+}
