@@ -22,7 +22,13 @@ module.exports = {
     // Like Metro, resolve an image's plain name to its @3x or @2x file.
     '^(\\./.+)\\.png$': ['$1.png', '$1@3x.png', '$1@2x.png'],
   },
-  testPathIgnorePatterns: ['/node_modules/', '<rootDir>/dist/', '<rootDir>/e2e/', '<rootDir>/scripts/'],
+  testPathIgnorePatterns: [
+    '/node_modules/',
+    '<rootDir>/dist/',
+    '<rootDir>/e2e/',
+    // The script behind `npm test`, which is only named like a test.
+    '<rootDir>/scripts/test\\.ts',
+  ],
   restoreMocks: true,
   // A first test also waits for its modules to be compiled, on whatever machine it runs.
   testTimeout: 60_000,

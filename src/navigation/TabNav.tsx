@@ -25,7 +25,10 @@ const FooterScreenMap: Partial<Record<string, FunctionComponent<never>>> = {
     () => import('../screens/casino/offers/OffersTabViewScreen'),
     'OffersTabViewScreen',
   ),
-  rewardsscreen: lazyScreen(() => import('../screens/rewards/RewardsSummaryScreen'), 'RewardsSummaryScreen'),
+  rewardsscreen: lazyScreen(
+    () => import('../screens/rewards/summary/RewardsSummaryScreen'),
+    'RewardsSummaryScreen',
+  ),
   casinoscreen: CasinoTabs,
   bookscreen: lazyScreen(() => import('../screens/book/landing/BookScreen'), 'BookScreen'),
   locatorscreen: LocatorScreen,

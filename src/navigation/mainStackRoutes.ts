@@ -152,42 +152,45 @@ export const MainStackRoutes: Routes = {
 
   // Payment and the ends of a check-in
   payment_summary_screen: {
-    component: lazyScreen(() => import('../screens/payment/PaymentSummaryScreen'), 'PaymentSummaryScreen'),
+    component: lazyScreen(
+      () => import('../screens/payment/summary/PaymentSummaryScreen'),
+      'PaymentSummaryScreen',
+    ),
     options: noSwipeBack,
   },
   freedompay_credit_card_screen: {
     component: lazyScreen(
-      () => import('../screens/payment/FreedomPayCreditCardScreen'),
+      () => import('../screens/payment/card/FreedomPayCreditCardScreen'),
       'FreedomPayCreditCardScreen',
     ),
   },
   shift4_credit_card_screen: {
     component: lazyScreen(
-      () => import('../screens/payment/Shift4CreditCardScreen'),
+      () => import('../screens/payment/card/Shift4CreditCardScreen'),
       'Shift4CreditCardScreen',
     ),
     options: shift4Header,
   },
   payment_confirmation_screen: {
     component: lazyScreen(
-      () => import('../screens/payment/PaymentConfirmationScreen'),
+      () => import('../screens/payment/result/PaymentConfirmationScreen'),
       'PaymentConfirmationScreen',
     ),
     options: { ...noSwipeBack, ...noHeader },
   },
   room_not_available: {
     component: lazyScreen(
-      () => import('../screens/payment/CheckinNotAvailableScreen'),
+      () => import('../screens/payment/result/CheckinNotAvailableScreen'),
       'CheckinNotAvailableScreen',
     ),
     options: { ...noSwipeBack, ...noHeader },
   },
   checkin_room_not_ready: {
-    component: lazyScreen(() => import('../screens/payment/RoomIsNotReady'), 'RoomIsNotReady'),
+    component: lazyScreen(() => import('../screens/payment/result/RoomIsNotReady'), 'RoomIsNotReady'),
     options: { ...noSwipeBack, ...bareHeader },
   },
   physical_key: {
-    component: lazyScreen(() => import('../screens/payment/PreferPhysicalKey'), 'PreferPhysicalKey'),
+    component: lazyScreen(() => import('../screens/payment/result/PreferPhysicalKey'), 'PreferPhysicalKey'),
     options: { ...noSwipeBack, ...bareHeader },
   },
 

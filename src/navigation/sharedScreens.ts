@@ -22,11 +22,11 @@ export const ActivateAccountScreen = lazyScreen(
   'ActivateAccountScreen',
 );
 export const RewardsBenefitsScreen = lazyScreen(
-  () => import('../screens/rewards/RewardsBenefitsScreen'),
+  () => import('../screens/rewards/program/RewardsBenefitsScreen'),
   'RewardsBenefitsScreen',
 );
 export const RewardProgramDetails = lazyScreen(
-  () => import('../screens/rewards/RewardProgramDetails'),
+  () => import('../screens/rewards/program/RewardProgramDetails'),
   'RewardProgramDetails',
 );
 export const ShareWithErrorScreen = lazyScreen(

@@ -1,7 +1,7 @@
 import * as alert from '../../platform/alert';
 import * as links from '../../platform/links';
-import * as settings from '../../platform/settings';
 import * as system from '../../platform/system';
+import * as settings from '../../platform/systemSettings';
 import {
   exitConfirmationModal,
   getGeneralErrorMessage,

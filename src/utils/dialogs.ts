@@ -1,7 +1,7 @@
 import { showAlert } from '../../platform/alert';
 import { openURL } from '../../platform/links';
-import { openAppSettings } from '../../platform/settings';
 import { isIOS } from '../../platform/system';
+import { openAppSettings } from '../../platform/systemSettings';
 import { AppConstants } from '../app/constants/AppConstants';
 import type { PropertySettings } from '../app/records/settings';
 import type { SlideUpModalData } from '../app/reducers/common';

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { onAppState } from '../../platform/appState';
 import { checkPermission, requestPermission } from '../../platform/permissions';
-import { openAppSettings } from '../../platform/settings';
+import { openAppSettings } from '../../platform/systemSettings';
 import { AnalyticsTracker } from '../app/analytics/tracker';
 import { getRecordDB, PREF_KEYS, setValueDB } from '../app/preferences/PrefManager';
 import { received, startSignedIn } from '../testing/actions';
@@ -9,7 +9,7 @@ import { showScreens } from '../testing/screens';
 import { NotificationSettingsPrompt } from './NotificationSettingsPrompt';
 
 jest.mock('../../platform/permissions');
-jest.mock('../../platform/settings');
+jest.mock('../../platform/systemSettings');
 jest.mock('../../platform/appState');
 
 const NOW = Date.parse('2026-06-10T12:00:10Z');

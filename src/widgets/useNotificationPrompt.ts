@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { currentAppState, onAppState } from '../../platform/appState';
 import { checkPermission, requestPermission } from '../../platform/permissions';
-import { openAppSettings } from '../../platform/settings';
+import { openAppSettings } from '../../platform/systemSettings';
 import { ANALYTICS_EVENT_NAME } from '../app/analytics/names';
 import { LOG_TYPE, sendNewRelicLog } from '../app/log/NewRelicLogger';
 import { getRecordDB, getValueDB, PREF_KEYS, setValueDB } from '../app/preferences/PrefManager';

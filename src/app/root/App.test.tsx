@@ -1,5 +1,5 @@
 import { render, waitFor } from '@testing-library/react-native';
-import { DeviceInfoModule } from '../../../platform/deviceInfo';
+import { DeviceInfoModule } from '../../../platform/appTermination';
 import { keyValueStore } from '../../../platform/keyValueStore';
 import { getValueDB, setValueDB } from '../preferences/PrefManager';
 import { App } from './App';

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { Provider } from 'react-redux';
+import { DeviceInfoModule } from '../../../platform/appTermination';
 import { appVersion } from '../../../platform/device';
-import { DeviceInfoModule } from '../../../platform/deviceInfo';
 import { KeyboardProvider } from '../../../platform/keyboard';
 import { setPersistenceKey } from '../../utils/site';
 import { getStore, init } from '../store/StoreHolder';

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { showAlert } from '../../../platform/alert';
-import { openAppSettings } from '../../../platform/settings';
+import { openAppSettings } from '../../../platform/systemSettings';
 import { AppConstants } from '../constants/AppConstants';
 import { permissionsDialogAction } from '../store/commonActions';
 import { useAppDispatch, useAppSelector } from '../store/hooks';

@@ -1,5 +1,5 @@
 import { showAlert } from '../../../platform/alert';
-import { openAppSettings } from '../../../platform/settings';
+import { openAppSettings } from '../../../platform/systemSettings';
 import { ANALYTICS_EVENT_NAME } from '../../app/analytics/names';
 import { AppConstants } from '../../app/constants/AppConstants';
 import { triggerAnalytics } from '../../utils/analytics';

@@ -5,7 +5,7 @@ import * as system from '../../../platform/system';
 import { startSignedIn } from '../../testing/actions';
 import { showScreens } from '../../testing/screens';
 import { VYOWebContentScreen } from '../casino/promotion/VYOWebContentScreen';
-import { CardEntryPage } from '../payment/CardEntryPage';
+import { CardEntryPage } from '../payment/card/CardEntryPage';
 import { NativeWebViewModal } from './NativeWebViewModal';
 
 jest.mock('react-native-webview', () => ({

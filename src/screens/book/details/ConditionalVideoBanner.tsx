@@ -5,8 +5,8 @@ import { PHONE_WIDTH } from '../../../../platform/window';
 import type { BannerSlide } from '../../../app/records/book';
 import { Colors } from '../../../styles/Colors';
 import { isWebAddress } from '../../../utils/bookingHost';
-import { IMAGE_HEIGHT } from '../../../utils/parallax';
 import { HomeBanner } from '../../../widgets/HomeBanner';
+import { IMAGE_HEIGHT } from '../parallax';
 
 type Props = {
   banners: BannerSlide[];

@@ -4,7 +4,7 @@ import { Animated, Image, View } from 'react-native';
 import { isIOS } from '../../../../platform/system';
 import { BookStyles } from '../../../styles/BookStyles';
 import { getDefaultImage } from '../../../utils/images';
-import { bannerMotion } from '../../../utils/parallax';
+import { bannerMotion } from '../parallax';
 import { ConditionalVideoBanner } from './ConditionalVideoBanner';
 import { DetailsBody } from './DetailsBody';
 import { createImgArr, type ProductPage } from './product';

@@ -8,13 +8,13 @@ import type { RoomDetailsContent } from '../../../app/records/content';
 import type { ScreenProps } from '../../../app/routes/RouteParams';
 import { useAppDispatch, useAppSelector } from '../../../app/store/hooks';
 import { SharedStyles } from '../../../styles/SharedStyles';
-import { bannerMotion, contentMotion } from '../../../utils/parallax';
 import { getImage } from '../../../utils/url';
 import { useBackHeader } from '../../../utils/useBackHeader';
 import { BottomBar } from '../../../widgets/BottomBar';
 import { HomeBanner } from '../../../widgets/HomeBanner';
 import { ListNotice } from '../../../widgets/ListNotice';
 import { useListLoad } from '../../../widgets/useListLoad';
+import { bannerMotion, contentMotion } from '../parallax';
 import { bookRoom } from './gotoScreen';
 import { RoomDescription } from './RoomDescription';
 

@@ -16,9 +16,9 @@ import {
   stay,
 } from '../../../testing/payment';
 import { openRoutes, showScreens } from '../../../testing/screens';
-import { getStoredIdVerification, storeIdmeData, storeIdVerification } from '../../../utils/idVerification';
 import { navigationRef, pop } from '../../../utils/navigation';
 import { IdVerificationScreen } from './IdVerificationScreen';
+import { getStoredIdVerification, storeIdmeData, storeIdVerification } from './idVerification';
 
 const state = () => getStore().getState();
 const fromCard = { extra: { origin: 'itinerary', item: stay } };

@@ -17,16 +17,16 @@ import {
   returnToStart,
   showCheckinOutcome,
 } from '../../../utils/checkinFlow';
+import { navigateToPage, removeScreen } from '../../../utils/navigation';
+import { checkInPreRegistered } from '../checkInPreRegistered';
+import { report } from './events';
 import {
   getStoredIdmeData,
   getStoredIdVerification,
   hasStoredIdVerification,
   storeIdmeData,
   storeIdVerification,
-} from '../../../utils/idVerification';
-import { navigateToPage, removeScreen } from '../../../utils/navigation';
-import { checkInPreRegistered } from '../checkInPreRegistered';
-import { report } from './events';
+} from './idVerification';
 import {
   checkinProfileOf,
   confirmationNumberOf,

@@ -13,8 +13,8 @@ import type { IdVerificationParams } from '../../../app/routes/checkin';
 import type { WebViewExtra } from '../../../app/routes/frame';
 import type { AppThunk } from '../../../app/store/store';
 import { authorizationOf } from '../../../services/session';
-import { getStoredIdVerification, hasStoredIdVerification } from '../../../utils/idVerification';
 import { postNewRelicForIdVerification, report } from './events';
+import { getStoredIdVerification, hasStoredIdVerification } from './idVerification';
 import { confirmationIdOf, isVerified, proofNeeded, taskOf, webStepOf } from './rules';
 
 export type Progress = 'checkingIdOnFile' | 'verifyingIdentity' | 'waiting';

@@ -7,9 +7,9 @@ import type { IdVerificationParams } from '../../../app/routes/checkin';
 import type { WebViewExtra } from '../../../app/routes/frame';
 import { getDialogTexts } from '../../../config/dialogTexts';
 import { getCountryDetails } from '../../../utils/countries';
-import { getIdmeClientId, hasMissingDataFromKeys } from '../../../utils/idVerification';
 import { moment } from '../../../utils/moment';
 import { getCurrentTime } from '../../../utils/site';
+import { getIdmeClientId, hasMissingDataFromKeys } from './idVerification';
 
 const { IDME, KEYS_TO_CHECK, RESERVATION } = AppConstants;
 

@@ -20,7 +20,7 @@ const { PLEASE_WAIT, PROPERTY } = AppConstants;
 
 const MenuOverlay = lazyScreen(() => import('./MenuOverlay'), 'MenuOverlay', null);
 const SlideUpModalAddGuest = lazyScreen(
-  () => import('../../../widgets/shareKey/SlideUpModalAddGuest'),
+  () => import('../shareKey/SlideUpModalAddGuest'),
   'SlideUpModalAddGuest',
   null,
 );

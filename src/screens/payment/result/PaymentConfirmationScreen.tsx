@@ -1,0 +1,120 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { showAlert } from '../../../../platform/alert';
+import { useBackKey } from '../../../../platform/useBackKey';
+import { checkConnection } from '../../../actions/common';
+import { verifyCheckin } from '../../../actions/reservations';
+import { AppConstants } from '../../../app/constants/AppConstants';
+import type { PropertySettings } from '../../../app/records/settings';
+import type { PaymentConfirmationParams } from '../../../app/routes/payment';
+import type { ScreenProps } from '../../../app/routes/RouteParams';
+import { useAppDispatch, useAppSelector } from '../../../app/store/hooks';
+import { images } from '../../../assets/images';
+import { CheckinStyles } from '../../../styles/CheckinStyles';
+import { nextStepKey, showCheckinOutcome } from '../../../utils/checkinFlow';
+import { navigateToPage } from '../../../utils/navigation';
+import { useTask } from '../../../utils/useTask';
+import { WaitingPage } from '../../../widgets/StepPage';
+import type { StepLook } from '../../../widgets/stepLooks';
+import { goBack } from '../paymentSteps';
+import { completeCheckin } from './completeCheckin';
+import { reportCompleted, reportPayment, reportRetry } from './confirmationEvents';
+import { ResultPage, type ResultTexts } from './ResultPage';
+
+const { PAYMENT_CONFIRMATION, ERROR_API_MESSAGE } = AppConstants;
+
+const PAGE: StepLook = {
+  page: CheckinStyles.paymentConfirmationContainer,
+  content: CheckinStyles.paymentConfirmationTopContent,
+  picture: CheckinStyles.paymentConfirmationIcon,
+  title: CheckinStyles.paymentConfirmationTitle,
+  body: CheckinStyles.paymentConfirmationText,
+  foot: CheckinStyles.paymentConfirmationBottomContent,
+};
+const BUTTON = {
+  frame: CheckinStyles.paymentConfirmationButton,
+  title: CheckinStyles.paymentConfirmationButtonText,
+};
+const WAITING = { page: CheckinStyles.loadingContainer, text: CheckinStyles.loadingText };
+
+/** Tells how the payment went. After a good one its button completes the check-in. */
+export function PaymentConfirmationScreen({ route, navigation }: ScreenProps<'payment_confirmation_screen'>) {
+  const dispatch = useAppDispatch();
+  const settings = useAppSelector((state) => state.common.selectedSettingsAction);
+  const [hasLoadedDataReservation, setHasLoadedDataReservation] = useState(false);
+  const { run } = useTask();
+  const payment = route.params.extra;
+  const stay = payment.data;
+  const isPaid = payment.status === 'success';
+
+  useBackKey(() => {});
+  const onOpened = useEffectEvent(() => reportPayment(payment));
+  useEffect(() => void onOpened(), []);
+
+  async function finalize(isOpen: () => boolean) {
+    if (!navigation.isFocused() || !(await dispatch(checkConnection()))) return;
+    reportCompleted(stay);
+    const completion = await completeCheckin(stay, isOpen);
+    if (!isOpen()) return;
+    const key = nextStepKey(route);
+    if (completion === 'accepted') await waitForRoom(isOpen);
+    else if (completion === 'roomNotReady')
+      navigateToPage(navigation, 'checkin_room_not_ready', { data: 'not_ready', stay }, true, key);
+    else if (completion === 'notAvailable')
+      navigateToPage(navigation, 'room_not_available', { status: 'IS_ENDING_CHECKIN', stay }, false, key);
+    else showAlert(settings?.settings?.alertMessages?.generalError?.message || ERROR_API_MESSAGE.MESSAGE);
+  }
+
+  async function waitForRoom(isOpen: () => boolean) {
+    setHasLoadedDataReservation(true);
+    const outcome = await dispatch(verifyCheckin(stay));
+    if (isOpen()) showCheckinOutcome(navigation, stay, outcome);
+  }
+
+  function tryAgain() {
+    reportRetry(stay);
+    goBack(navigation);
+  }
+
+  if (hasLoadedDataReservation)
+    return (
+      <WaitingPage
+        look={WAITING}
+        text="Please Wait..."
+        testID="payment_confirmation_waiting_container"
+        textTestID="payment_confirmation_waiting_text"
+      />
+    );
+  return (
+    <ResultPage
+      look={PAGE}
+      buttonLook={BUTTON}
+      image={isPaid ? images.check_oval_green : images.payment_failed}
+      texts={textsOf(payment, settings)}
+      onPress={isPaid ? () => run(finalize) : tryAgain}
+      testIDs={{
+        container: 'payment_confirmation_container',
+        content: 'payment_confirmation_info_container',
+        title: 'payment_confirmation_info_title',
+        body: 'payment_confirmation_info_content',
+        foot: 'payment_confirmation_submit_container',
+        button: 'payment_confirmation_submit_btn',
+        label: 'payment_confirmation_submit_text',
+      }}
+    />
+  );
+}
+
+function textsOf(payment: PaymentConfirmationParams, settings: PropertySettings | null): ResultTexts {
+  const own = settings?.checkIn?.checkinConfirmationScreen;
+  const builtIn = ({ TITLE, CONTENT, BUTTON }: Record<'TITLE' | 'CONTENT' | 'BUTTON', string>) => ({
+    title: TITLE,
+    content: CONTENT,
+    button: BUTTON,
+  });
+  if (payment.status !== 'success') return own?.paymentFailed ?? builtIn(PAYMENT_CONFIRMATION.FAILED);
+  const texts = own?.paymentSuccessful ?? builtIn(PAYMENT_CONFIRMATION.SUCCESSFUL);
+  return {
+    ...texts,
+    content: texts.content?.replace('xxx', payment.paymentSummary.balanceDueNow || '0.00'),
+  };
+}
