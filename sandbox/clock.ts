@@ -1,9 +1,10 @@
-let ahead = 0;
+let read = () => Date.now();
 
 /** The time by which the services tell the day, and what has expired. */
-export const now = () => Date.now() + ahead;
+export const now = () => read();
 
-/** The clock runs on from there. */
-export function setClock(time: number) {
-  ahead = time - Date.now();
+/** The clock runs on from `time`, and returns there whenever `period` milliseconds have passed. */
+export function setClock(time: number, period = Number.POSITIVE_INFINITY) {
+  const setAt = Date.now();
+  read = () => time + ((Date.now() - setAt) % period);
 }

@@ -90,7 +90,7 @@ function matcher(route: string) {
 }
 
 /** Answers for every outside service. It knows nothing of sockets, so tests can also ask it directly. */
-export function createSandbox(table: Routes) {
+export function createSandbox(table: Routes, moreControls: Routes = {}) {
   const matchers = Object.entries(table).map(([route, handler]) => ({ match: matcher(route), handler }));
   let received: Received[] = [];
   let switches: Switch[] = [];
@@ -104,6 +104,7 @@ export function createSandbox(table: Routes) {
   }
 
   const control: Routes = {
+    ...moreControls,
     'POST /sandbox/reset': () => {
       received = [];
       switches = [];

@@ -108,7 +108,7 @@ export const propertyIds = { SVR: '1001', MCR: '2001' };
 /** Whether two names mean the same guest, however they are typed. */
 export const isSameName = (one = '', other = '') => one.trim().toLowerCase() === other.trim().toLowerCase();
 
-const zones = { SVR: 'America/Los_Angeles', MCR: 'America/New_York' };
+export const zones = { SVR: 'America/Los_Angeles', MCR: 'America/New_York' };
 
 /** A time at the property, so many days from today there: "2026-06-10T15:00:00". */
 export function at(siteCode: SiteCode, days: number, time: string): string {

@@ -3,9 +3,12 @@ import { createServer, type IncomingMessage, type ServerResponse, request as sen
 import { connect } from 'node:net';
 import { basename, extname, join, normalize } from 'node:path';
 import { pipeline } from 'node:stream';
+import { text } from 'node:stream/consumers';
 import { realTimeSockets } from './access/realTimeSockets.ts';
 import { isForeignHost, isForeignSite, refuseForeign } from './foreign.cjs';
 import { type Answer, AnswerCutOff, ConnectionDropped, createSandbox, type Received } from './frame.ts';
+import { clockRoutes, withSandboxClock } from './pageClock.ts';
+import { resetPageRoutes } from './resetPage.ts';
 import { routes } from './routes.ts';
 
 const types: Record<string, string> = {
@@ -43,11 +46,19 @@ type Options = {
   site?: string;
   /** Port of the bundler's development server, asked for everything that the sandbox does not answer itself. */
   bundler?: number;
+  /** The bundler's pages run on the sandbox's clock instead of the machine's. */
+  sharesClock?: boolean;
 };
 
 /** Starts the sandbox; port 0 takes a free one. */
-export async function startSandbox({ port = 0, host = '127.0.0.1', site, bundler }: Options = {}) {
-  const sandbox = createSandbox(routes);
+export async function startSandbox({
+  port = 0,
+  host = '127.0.0.1',
+  site,
+  bundler,
+  sharesClock,
+}: Options = {}) {
+  const sandbox = createSandbox(routes, { ...clockRoutes, ...resetPageRoutes });
   let interceptor: Interceptor = (_request, answer) => answer();
 
   async function serve(request: IncomingMessage, response: ServerResponse) {
@@ -72,7 +83,7 @@ export async function startSandbox({ port = 0, host = '127.0.0.1', site, bundler
       return;
     }
     if (refuseForeign(request, response)) return;
-    if (bundler) await forward(request, body, response, bundler);
+    if (bundler) await forward(request, body, response, bundler, sharesClock);
     else if (site && request.method === 'GET') await serveFile(site, received.path, response);
     else response.writeHead(404, cors).end();
   }
@@ -154,16 +165,36 @@ const headersForBundler = ({ headers }: IncomingMessage, port: number) => ({
   ...(headers.origin && { origin: `http://localhost:${port}` }),
 });
 
-function forward(request: IncomingMessage, body: Buffer, response: ServerResponse, port: number) {
+function forward(
+  request: IncomingMessage,
+  body: Buffer,
+  response: ServerResponse,
+  port: number,
+  sharesClock = false,
+) {
   const { method, url: path } = request;
+  const addsClock = sharesClock && request.headers.accept?.includes('text/html');
+  // A page that is to be changed must not come compressed.
+  const headers = {
+    ...headersForBundler(request, port),
+    ...(addsClock && { 'accept-encoding': 'identity' }),
+  };
   return new Promise<void>((resolve, reject) => {
-    send({ port, method, path, headers: headersForBundler(request, port), agent: false }, (answer) => {
+    send({ port, method, path, headers, agent: false }, (answer) => {
+      if (addsClock && answer.headers['content-type']?.startsWith('text/html'))
+        return resolve(sendWithClock(answer, response));
       response.writeHead(answer.statusCode ?? 502, answer.headers);
       pipeline(answer, response, () => resolve());
     })
       .on('error', (error) => (response.headersSent ? resolve() : reject(error)))
       .end(body);
   });
+}
+
+async function sendWithClock(page: IncomingMessage, response: ServerResponse) {
+  const html = withSandboxClock(await text(page));
+  response.writeHead(page.statusCode ?? 502, { 'content-type': types['.html'], 'cache-control': 'no-store' });
+  response.end(html);
 }
 
 async function serveFile(site: string, path: string, response: ServerResponse) {

@@ -37,7 +37,7 @@ function readDeployment(root = join(__dirname, '..')) {
     ? `deployment.json has no real value for ${unset.join(', ')}`
     : 'deployment.json is missing';
   const releaseProblem = unset.length ? `No release: ${lack}. SANDBOX=1 builds for the sandbox.` : null;
-  return { settings, releaseProblem };
+  return { settings, releaseProblem, usesSandbox: !hasOwn };
 }
 
 module.exports = { readDeployment };

@@ -1,4 +1,6 @@
+import { repeatAfternoon } from '../sandbox/afternoon.ts';
 import { startSandbox } from '../sandbox/server.ts';
+import { readDeployment } from './deployment.cjs';
 import { start } from './tools.ts';
 
 const port = Number(process.env.PORT ?? 8100);
@@ -20,6 +22,10 @@ const ready = async () => {
   }
 };
 
-const { origin } = await startSandbox({ port, host, bundler: bundlerPort });
+// Real services go by the real time, and so must an app that talks to them.
+const { usesSandbox } = readDeployment();
+if (usesSandbox) repeatAfternoon();
+
+const { origin } = await startSandbox({ port, host, bundler: bundlerPort, sharesClock: usesSandbox });
 await ready();
 console.log(`\nThe app is at ${origin}\n`);
