@@ -1,0 +1,2 @@
+/** Phones scroll their lists by touch. */
+export const enableMouseDrag = () => {};
