@@ -13,8 +13,7 @@ export type CheckinParams = {
 export type PaymentSummaryParams = CheckinParams & {
   /** Shown in place of the one that the screen has read: the balance has changed since. */
   paymentSummary?: PaymentSummary;
-  /** Called once, when the summary has opened. */
-  onComplete?: () => void;
+  /** The identity check led straight here, past the profile review. */
   isFromIdme?: boolean;
 };
 

@@ -4,19 +4,11 @@ import { updateFromConfirmation } from '../../../actions/home';
 import { nameMatchingShareWith, setShareWithLinkingState } from '../../../actions/shareWith';
 import { ANALYTICS_EVENT_NAME } from '../../../app/analytics/names';
 import { AppConstants } from '../../../app/constants/AppConstants';
-import type { CheckinStay } from '../../../app/records/reservation';
 import type { IdVerificationParams } from '../../../app/routes/checkin';
 import type { ScreenProps } from '../../../app/routes/RouteParams';
 import type { AppThunk, RootState } from '../../../app/store/store';
 import { authorizationOf } from '../../../services/session';
-import { triggerAnalytics } from '../../../utils/analytics';
-import {
-  checkinDetails,
-  isItineraryBelow,
-  nextStepKey,
-  returnToStart,
-  showCheckinOutcome,
-} from '../../../utils/checkinFlow';
+import { isItineraryBelow, nextStepKey, returnToStart, showCheckinOutcome } from '../../../utils/checkinFlow';
 import { navigateToPage, removeScreen } from '../../../utils/navigation';
 import { checkInPreRegistered } from '../checkInPreRegistered';
 import { report } from './events';
@@ -118,24 +110,11 @@ const continueCheckin =
     navigateToPage(
       navigation,
       'payment_summary_screen',
-      {
-        data: stay,
-        origin,
-        isFromIdme: true,
-        hasProfileSkipped: true,
-        onComplete: () => skipProfileAnalytics(stay),
-      },
+      { data: stay, origin, isFromIdme: true, hasProfileSkipped: true },
       false,
       nextStepKey(route),
     );
   };
-
-function skipProfileAnalytics(stay: CheckinStay) {
-  triggerAnalytics(ANALYTICS_EVENT_NAME.PROFILE_SKIP, {
-    reservation_details: checkinDetails(stay),
-    Source: 'Skip Update Reservation Profile Screen',
-  });
-}
 
 /** Without a proof the guest returns to where the task began. */
 export const doneAction =

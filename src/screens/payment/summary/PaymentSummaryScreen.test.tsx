@@ -55,10 +55,7 @@ describe('the summary', () => {
   beforeEach(() => start());
 
   it('shows the bill and reports it before and after the answer', async () => {
-    const onComplete = jest.fn();
-    // The navigator warns of a function among the params.
-    jest.spyOn(console, 'warn').mockImplementation();
-    await show({ onComplete });
+    await show();
     const balance = await screen.findByTestId('payment_summary_balance_due_now');
     expect(within(balance).getByText(`$${BALANCE}`)).toBeTruthy();
     await waitFor(() =>
@@ -67,7 +64,15 @@ describe('the summary', () => {
         BALANCE,
       ]),
     );
-    expect(onComplete).toHaveBeenCalledTimes(1);
+  });
+
+  it.each([
+    [true, ['Skip Update Reservation Profile Screen']],
+    [undefined, []],
+  ])('reports a skipped profile review once, when isFromIdme is %s', async (isFromIdme, sources) => {
+    await show({ isFromIdme });
+    await screen.findByTestId('payment_summary_balance_due_now');
+    expect(events('sma_reservation_profile_skip').map((one) => one?.Source)).toEqual(sources);
   });
 
   it.each([

@@ -18,6 +18,13 @@ import { payWithWallet } from './payWithWallet';
 import { SummaryPage } from './SummaryPage';
 import { usePaymentSummary } from './usePaymentSummary';
 
+function skipProfileAnalytics(stay: CheckinStay) {
+  triggerAnalytics(ANALYTICS_EVENT_NAME.PROFILE_SKIP, {
+    reservation_details: checkinDetails(stay),
+    Source: 'Skip Update Reservation Profile Screen',
+  });
+}
+
 /** The second step of a check-in: what is to be paid, and the choice of how. */
 export function PaymentSummaryScreen({ route, navigation }: ScreenProps<'payment_summary_screen'>) {
   const { extra } = route.params;
@@ -28,7 +35,7 @@ export function PaymentSummaryScreen({ route, navigation }: ScreenProps<'payment
   const isOpen = useIsOpen(navigation, route);
   const wallet = useTask();
 
-  const onOpened = useEffectEvent(() => extra.onComplete?.());
+  const onOpened = useEffectEvent(() => extra.isFromIdme && skipProfileAnalytics(data));
   useEffect(() => void onOpened(), []);
 
   function handleBackButtonClick() {
