@@ -53,7 +53,7 @@ export const signInSteps: Step[] = [
   },
   {
     name: 'gives her password',
-    sees: (page) => (signInWindow(page) ?? page).getByRole('button', { name: 'Mary', exact: true }),
+    sees: (page) => (signInWindow(page) ?? page).getByRole('button', { name: 'Mary Major', exact: true }),
     does: async (page, seen) => {
       const window = signInWindow(page);
       await seen.click();

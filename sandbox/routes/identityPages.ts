@@ -1,6 +1,6 @@
 import { type Answer, page } from '../frame.ts';
 import { escapeHtml } from '../html.ts';
-import { resort } from '../resort.ts';
+import { type Guest, resort } from '../resort.ts';
 
 const style = `
   * { box-sizing: border-box }
@@ -24,11 +24,11 @@ const style = `
   .cancel { display: block; margin: 10px auto 0; padding: 8px; width: max-content; color: inherit }
   .other { margin: 20px 0 0; padding-top: 18px; border-top: 1px solid #D3C7B4; text-align: center; font-size: 14px }
   a { color: inherit }
-  .try { margin-top: 10px; text-align: center; font-size: 13px; color: #4A646A }
-  .try button { border: 1px solid #B9AE9C; border-radius: 999px; background: none; color: inherit; font: inherit;
-    padding: 3px 12px; flex: 0 0 72px; cursor: pointer }
-  ul.try { padding: 0; text-align: left }
-  .try li { display: flex; align-items: center; gap: 10px; margin: 8px 0 }`;
+  .guests { margin: 0 0 22px; padding: 0; list-style: none; font-size: 13px; line-height: 1.3; color: #4A646A }
+  .guests li { display: flex; align-items: center; gap: 10px; margin: 8px 0 }
+  .guests button { flex: 0 0 120px; padding: 6px 4px; border: 1px solid #B9AE9C; border-radius: 16px; background: #FFFDF9;
+    color: #12343B; font: inherit; font-weight: 600; cursor: pointer }
+  .guests button:hover { border-color: #12343B }`;
 
 const hills = `<svg class="hills" viewBox="0 0 400 60" preserveAspectRatio="none" aria-hidden="true">
   <path d="M0 34C70 6 120 8 190 30S330 50 400 18V60H0Z" fill="#2C555D"/>
@@ -37,17 +37,42 @@ const hills = `<svg class="hills" viewBox="0 0 400 60" preserveAspectRatio="none
 const field = (label: string, name: string, value = '', type = 'text', help = 'off') =>
   `<label>${label}<input name="${name}" type="${type}" value="${escapeHtml(value)}" autocomplete="${help}" required></label>`;
 
-const whoHasWhat: Record<string, string> = {
-  Jane: 'In house with a key, more stays ahead, a table and a show',
-  John: 'Checks out today at Solmere, waits for a room at Marivel',
-  Mary: 'Has booked nothing',
-  Ruth: 'Arrives today: check-in, pre-registered, waiting, desk only, room ready',
-  Paul: 'Leaves today: parking pass, shared stay, checked out, refused ticket, no-show',
-  Frank: 'Founder tier, with large balances',
-  Irene: 'Inner circle, the tier by invitation',
-  Carl: 'A credit account, whose profile is locked',
-  Nora: 'Has not told her date of birth',
-};
+type House = 'Solmere Velmora' | 'Marivel Castamer';
+
+/** What each guest has at first, in the order in which the page lists them. */
+function whoHasWhat(house: House): Record<string, string> {
+  const here = (first: string, second: string) => (house === 'Solmere Velmora' ? first : second);
+  return {
+    Jane: here(
+      'In house with a key; her second stay begins today and can be checked in',
+      'Arrives today, and her room is ready',
+    ),
+    John: here('In house until today; has yet to switch his key on', 'Arrives today, and waits for a room'),
+    Helen: here('Has arrived today, and can share her key', 'Has no stay here'),
+    Mary: 'Has booked nothing',
+    Paul: 'Leaves today: parking pass, shared stay, checked out, refused ticket, no-show',
+    Ruth: 'Arrives today: check-in, pre-registered, waiting, desk only, room ready',
+    Victor: here('In house with three companions, so he can invite nobody else', 'Has no stay here'),
+    Frank: 'Founder tier, with large balances',
+    Irene: 'Inner circle, the tier by invitation',
+    Carl: 'A credit account, whose profile is locked',
+    Nora: 'Has not told her date of birth',
+  };
+}
+
+function guestList(house: House) {
+  const lines = whoHasWhat(house);
+  const names = Object.keys(lines);
+  const place = ({ firstName }: Guest) =>
+    names.includes(firstName) ? names.indexOf(firstName) : names.length;
+  const rows = resort.guests
+    .toSorted((one, other) => place(one) - place(other))
+    .map(
+      ({ email, firstName, lastName }) =>
+        `<li><button type="button" data-email="${escapeHtml(email)}">${escapeHtml(`${firstName} ${lastName}`)}</button>${lines[firstName] ?? ''}</li>`,
+    );
+  return `<ul class="guests">${rows.join('')}</ul>`;
+}
 
 type Query = Record<string, string>;
 
@@ -55,15 +80,9 @@ function addressWith(query: Query, changes: Query) {
   return escapeHtml(`/identity/authorize?${new URLSearchParams({ ...query, ...changes })}`);
 }
 
-function contentOf(query: Query) {
+function contentOf(query: Query, house: House) {
   const email = field('E-mail', 'email', resort.guests[0].email, 'email', 'username');
   const password = field('Password', 'password', 'any password', 'password', 'current-password');
-  const guests = resort.guests
-    .map(
-      (one) =>
-        `<li><button type="button" data-email="${escapeHtml(one.email)}">${escapeHtml(one.firstName)}</button>${whoHasWhat[one.firstName] ?? ''}</li>`,
-    )
-    .join('');
   if (query.scope?.includes('change:email')) {
     return {
       title: 'Change your e-mail',
@@ -86,23 +105,21 @@ function contentOf(query: Query) {
   }
   return {
     title: 'Welcome back',
-    lead: 'Your stays, your key and your rewards.',
-    fields: email + password,
-    other: `<p class="other">New here? <a href="${addressWith(query, { screen_hint: 'signup' })}">Create an account</a></p>
-      <p class="try">This is the sandbox: every password is right.<br>Check-in opens at 8 a.m. and check-out at 5 a.m., resort time. Sign in as</p>
-      <ul class="try">${guests}</ul>`,
+    lead: 'This is the sandbox: choose a guest. Every password is right.',
+    fields: guestList(house) + email + password,
+    other: `<p class="other">New here? <a href="${addressWith(query, { screen_hint: 'signup' })}">Create an account</a></p>`,
   };
 }
 
 /** The page for signing in, signing up and changing the e-mail address, as the request asks. */
 export function signInPage(query: Query, wrong = ''): Answer {
-  const { title, lead, fields, other } = contentOf(query);
   const cancelled = new URLSearchParams({
     error: 'access_denied',
     error_description: 'User did not authorize the request',
     state: query.state ?? '',
   });
   const house = query['ext-sitecode'] === 'mcr' ? 'Marivel Castamer' : 'Solmere Velmora';
+  const { title, lead, fields, other } = contentOf(query, house);
   return page(`<!doctype html>
 <html lang="en">
 <meta charset="utf-8">
@@ -123,7 +140,10 @@ export function signInPage(query: Query, wrong = ''): Answer {
 </main>
 <script>
   for (const button of document.querySelectorAll('[data-email]'))
-    button.onclick = () => { document.querySelector('[name=email]').value = button.dataset.email };
+    button.onclick = () => {
+      document.querySelector('[name=email]').value = button.dataset.email;
+      document.querySelector('.continue').focus();
+    };
 </script>
 </html>`);
 }

@@ -1,6 +1,6 @@
 import { type Routes, redirect } from '../frame.ts';
 import { escapeHtml } from '../html.ts';
-import { type Invitation, resort } from '../resort.ts';
+import { type Invitation, isSameName, resort } from '../resort.ts';
 import { webPage } from '../webPage.ts';
 
 /** What can stand in an invited guest's way, by the step at which the service tells of it. */
@@ -24,6 +24,17 @@ export const OBSTACLES = {
   },
 };
 
+/** The app lets an invitation be accepted only under the name that it was sent to. */
+function missingAccount(firstName: string, lastName: string) {
+  const isKnown = resort.guests.some(
+    (guest) => isSameName(guest.firstName, firstName) && isSameName(guest.lastName, lastName),
+  );
+  return isKnown
+    ? ''
+    : `<p role="alert"><b>No account has the name ${escapeHtml(`${firstName} ${lastName}`)}.</b> Choose "Create an account"
+on the sign-in page and give that name, or invite a guest who has one, such as Mary Major.</p>`;
+}
+
 function message({ firstName, lastName, phoneNumber, link, token, obstacle }: Invitation) {
   const choices = Object.entries({
     '': 'Nothing',
@@ -32,6 +43,7 @@ function message({ firstName, lastName, phoneNumber, link, token, obstacle }: In
     ...OBSTACLES.key,
   }).map(([code, text]) => `<option value="${code}" ${code === obstacle ? 'selected' : ''}>${text}</option>`);
   return `<dl><dt>To</dt><dd>${escapeHtml(`${firstName} ${lastName}`)}</dd><dt>Phone</dt><dd>${escapeHtml(phoneNumber)}</dd></dl>
+${missingAccount(firstName, lastName)}
 <a class="first" href="/?link=${escapeHtml(encodeURIComponent(link ?? ''))}">Open the link</a>
 <form method="post"><input type="hidden" name="token" value="${escapeHtml(token ?? '')}">
 <label>What stands in the way <select name="obstacle" onchange="form.submit()">${choices.join('')}</select></label></form>`;
@@ -44,7 +56,7 @@ If it blocks the sign-in window, sign in from the app's menu; the invitation goe
 export const invitationsPageRoutes: Routes = {
   'GET /invitations': () => {
     const sent = resort.invitations.filter(({ link }) => link).map(message);
-    const none = '<p>None yet. Helen has arrived today and can share her key.</p>';
+    const none = '<p>None yet. Helen has arrived today and can share her key with Mary Major.</p>';
     return webPage('Sent invitations', '', sent.length ? HINT + sent.reverse().join('') : none);
   },
   'POST /invitations': (request) => {
