@@ -56,6 +56,6 @@ export const firstRemoteConfig = (): Record<string, string> => ({
   footer_navigation_svr: footer('MY OFFERS', tab('locator', 'Map')),
   footer_navigation_mcr: footer(
     'PROMOTIONS',
-    tab('casino', 'Casino', [tab('slots', 'Slots'), tab('poker', 'Poker'), tab('other', 'More')]),
+    tab('casino', 'Casino', [tab('slots', 'Slots'), tab('other', 'More')]),
   ),
 });

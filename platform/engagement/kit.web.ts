@@ -11,5 +11,5 @@ export const onPushEvent: KitSide['onPushEvent'] = (handler) => {
 
 export const kit: KitSide['kit'] = {
   getInitialPushURL: async () => new URLSearchParams(location.search).get('push'),
-  openInboxScreen: (siteCode) => showAlert('Inbox', `The messages of ${siteCode} are shown here on a phone.`),
+  openInboxScreen: () => showAlert('Inbox', 'On a phone, your messages are shown here.'),
 };

@@ -197,8 +197,9 @@ function listPage(siteCode: SiteCode): Entry {
   const isSuite = ({ title }: Offer) => /Suite|Villa/.test(title);
   const groups = {
     Rooms: offers.filter((offer) => !isSuite(offer)),
-    Suites: offers.filter(isSuite),
+    // Home's rail of packages leads here too, so they show without scrolling.
     Packages: packageOffers(siteCode),
+    Suites: offers.filter(isSuite),
   };
   const rails = Object.entries(groups).map(([title, group]) =>
     rail(siteCode === 'SVR' ? `${list.title} > ${title} Mobile` : title, group.map(teaserCard)),

@@ -27,15 +27,17 @@ export const checkoutRoutes: Routes = endpointRoutes({
       charge: money(cents),
     });
     const taxTotal = taxes.roomTaxes + taxes.resortFeeTax + taxes.addOnTaxes;
+    const night = (date: string) => [
+      line(date, 'Room charge', nightly.room),
+      line(date, 'Resort fee', nightly.resortFee),
+    ];
     return json({
       billingDetails: [
-        ...dates.flatMap((date) => [
-          line(date, 'Room charge', nightly.room),
-          line(date, 'Resort fee', nightly.resortFee),
-        ]),
+        ...night(dates[0]),
         line(dates[0], 'Breakfast', breakfast),
         line(dates[0], 'Taxes', taxTotal),
         line(dates[0], 'Payment', -paid),
+        ...dates.slice(1).flatMap(night),
       ],
       total: money(total),
       balance: money(due),

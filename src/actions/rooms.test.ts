@@ -19,8 +19,8 @@ testActions([
         roomsListActions: {
           products_by_category: [
             { category_title: 'Rooms' },
-            { category_title: 'Suites' },
             { category_title: 'Packages' },
+            { category_title: 'Suites' },
           ],
         },
       },
