@@ -49,6 +49,7 @@ describe('remote configuration', () => {
   it.each([
     ['asks the service when the last load is five minutes old', 300_000, false, 1],
     ['uses the saved copy before that', 290_000, false, 0],
+    ['asks when the clock has been set back since', -3_600_000, false, 1],
     ['asks at any time when forced', 0, true, 1],
   ])('%s', async (_name, age, force, requests) => {
     await setValueDB(PREF_KEYS.REMOTE_CONFIG_TIMESTAMP, Date.now() - age);

@@ -52,7 +52,8 @@ export function fetchRemoteConfigData(force = false): AppThunk<Promise<void>> {
   const sinceLoad = Date.now() - Number(getValueDB(PREF_KEYS.REMOTE_CONFIG_TIMESTAMP));
   return async () => {
     updateRemoteConfigStore([], getSavedRemoteConfigData());
-    if (!force && sinceLoad < REMOTE_CONFIG_INTERVAL) return;
+    // A load that seems to lie in the future means that the clock was set back.
+    if (!force && sinceLoad >= 0 && sinceLoad < REMOTE_CONFIG_INTERVAL) return;
     const lowerOverlay = holdOverlay(force);
     try {
       await remoteConfig.fetch();
