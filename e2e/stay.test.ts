@@ -49,20 +49,26 @@ road('the camera reads a parking ticket, and the gate reads the pass', async (ro
   assert.match(atob(pass), /^GN:500001\|LN:Doe\|DT:\d{4}-\d\d-\d\dT\d{6}$/);
 });
 
-road('without a camera the ticket is typed', async (road) => {
-  const { page } = road;
-  await page.addInitScript(() => {
-    navigator.mediaDevices.enumerateDevices = async () => [];
+for (const [camera, devices] of Object.entries({
+  'without a camera': [],
+  'with a blocked camera': [{ kind: 'videoinput' }],
+}))
+  road(`${camera} the ticket is typed`, async (road) => {
+    const { page } = road;
+    await page.addInitScript((list) => {
+      navigator.mediaDevices.enumerateDevices = async () => list as MediaDeviceInfo[];
+    }, devices);
+    // What is not granted here is refused.
+    await page.context().grantPermissions([]);
+    await enter(road, 'MCR', 'android');
+    await signIn(road);
+    const card = (await openReservations(page))('6000012');
+    await card.getByText('ADD PARKING').click();
+    await page.getByTestId('camera_barcode_scanner_input').fill('123456789');
+    await page.keyboard.press('Enter');
+    await page.getByTestId('success_barcode_scanner_confirm_btn').click();
+    await card.getByText('PARKING ACCESS').waitFor();
   });
-  await enter(road, 'MCR', 'android');
-  await signIn(road);
-  const card = (await openReservations(page))('6000012');
-  await card.getByText('ADD PARKING').click();
-  await page.getByTestId('camera_barcode_scanner_input').fill('123456789');
-  await page.keyboard.press('Enter');
-  await page.getByTestId('success_barcode_scanner_confirm_btn').click();
-  await card.getByText('PARKING ACCESS').waitFor();
-});
 
 road('a guest reads the bill and checks out, after which the card says so', async (road) => {
   const { page, received } = road;
