@@ -17,7 +17,6 @@ for (const [siteCode, guest, button, start] of [
       const { page } = walk;
       let shift = Date.parse(start) - machineNow();
       mock.method(Date, 'now', () => machineNow() + shift);
-      await page.clock.install({ time: Date.now() });
       repeatAfternoon();
       // The server of the built app stands in for the bundler.
       const bundler = Number(new URL(walk.origin).port);
@@ -35,7 +34,10 @@ for (const [siteCode, guest, button, start] of [
 
         // Two hours later in the afternoon than before, so the access token has expired.
         shift += 14 * HOUR;
-        await Promise.all([page.waitForEvent('load'), page.clock.fastForward(14 * HOUR)]);
+        await Promise.all([
+          page.waitForEvent('load'),
+          page.evaluate(() => document.dispatchEvent(new Event('visibilitychange'))),
+        ]);
         await page.getByText(`Welcome, ${guest}`).waitFor();
         await page.getByLabel(button).first().waitFor();
         equal(await pageHour(), '14');
