@@ -75,6 +75,7 @@ road('an invitation is of no use to another guest, nor when it is refused or wit
 
   const service = await host.anotherPhone();
   await service.goto(`${host.origin}/invitations`);
+  assert.equal(await service.getByRole('alert').count(), 0);
   await Promise.all([
     service.waitForEvent('load'),
     service.getByRole('combobox').selectOption('Another guest holds the shared key'),
@@ -92,7 +93,11 @@ road('an invitation is of no use to another guest, nor when it is refused or wit
     await isRefused(john.page, text);
   }
 
-  invitation.obstacle = '';
+  invitation.lastName = 'Minor';
+  await service.goto(`${host.origin}/invitations`);
+  await service.getByText('No account has the name Mary Minor.').waitFor();
+
+  Object.assign(invitation, { obstacle: '', lastName: 'Major' });
   await openGuestList(host.page);
   await control(host.page, 'guest_0').click();
   await Promise.all([host.page.waitForResponse(/\/cancel/), host.page.getByText('CANCEL INVITE').click()]);
