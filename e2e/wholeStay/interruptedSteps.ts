@@ -21,13 +21,21 @@ const isInterrupted = (request: string) =>
 
 const stay = () => bookings()[0].record;
 
+/**
+ * The second property offers the key on the check-in's last screen alone. A restart takes that screen away, and so
+ * does a sign-out that the provider forces when the key is asked for.
+ */
+const losesKeyOffer = ({ restartsApp, endsSignIn }: Interruption, { step }: Moment) =>
+  restartsApp || (endsSignIn && step === 'takes the key');
+
+type Goals = (property: Property, interruption: Interruption, moment: Moment) => Record<string, boolean>;
+
 /** The chapters of this table, and what has to be so at the resort in the end. */
-const goals: Record<string, (property: Property, interruption: Interruption) => Record<string, boolean>> = {
-  'check-in': ({ siteCode }, { restartsApp }) => ({
+const goals: Record<string, Goals> = {
+  'check-in': ({ siteCode }, interruption, moment) => ({
     'has paid what was due, and no more': isPaid(),
     'is in house': isInHouse(),
-    // The second property offers the key on the check-in's last screen alone, which a restart takes away.
-    ...(siteCode === 'MCR' && !restartsApp && { 'has a key': hasKey() }),
+    ...(siteCode === 'MCR' && !losesKeyOffer(interruption, moment) && { 'has a key': hasKey() }),
   }),
   key: () => ({ 'has a key': hasKey(), 'the hotel knows of it': stay().digital_key_status === 'ISSUED' }),
   sharing: () => ({
@@ -164,7 +172,7 @@ async function interruptedChapter(
     replay.release();
   }
   const outcome = {
-    ...goals[chapter.name](property, interruption),
+    ...goals[chapter.name](property, interruption, moment),
     'the other stay is untouched': isDecoyUntouched(),
   };
   for (const [goal, isMet] of Object.entries(outcome)) if (!isMet) faults.add(`Not so in the end: ${goal}`);

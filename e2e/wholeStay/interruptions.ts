@@ -22,6 +22,7 @@ export type Interruption = {
   /** `act` is what the guest was about to do. */
   happen: (scene: Scene, act?: () => Promise<unknown>) => Promise<unknown>;
   restartsApp?: boolean;
+  endsSignIn?: boolean;
   /** Set for an interruption during a payment: the processor holds the payment until the guest reaches this step. */
   delaysPaymentUntil?: string;
 };
@@ -144,6 +145,7 @@ export const interruptions: Interruption[] = [
       line.refusedToken = line.lastToken;
       resort.refreshTokens.clear();
     },
+    endsSignIn: true,
   },
   { name: 'killed', happen: restart, restartsApp: true },
   {
