@@ -81,7 +81,10 @@ export function createGuest({ page, origin }: Road, isHeldBack: (url: string) =>
 
   async function wait(ms: number) {
     await answersCome();
-    await page.clock.fastForward(ms);
+    await page.clock.fastForward(ms).catch((error: Error) => {
+      // The clock is advanced in all windows at once, and the sign-in window may close itself just then.
+      if (page.isClosed() || !error.message.includes('has been closed')) throw error;
+    });
     await answersCome();
   }
 
