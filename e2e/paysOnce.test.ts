@@ -5,6 +5,7 @@ import {
   arrivals,
   assertCheckedIn,
   beginCheckin,
+  cardForm,
   DECLINED,
   finalizeCheckin,
   openCardForm,
@@ -96,6 +97,7 @@ road('the stay that is paid and checked in is the last one chosen, also after re
   await page.getByText('Continue to payment summary').click();
   await page.getByTestId('payment_summary_terms_checkbox').click();
   await openCardForm(page);
+  await cardForm(page, 'MCR').getByRole('button').waitFor();
   await whileOffline(page, () => sendCard(page, 'MCR'));
   await sendCard(page, 'MCR');
   const finalize = page.getByText('FINALIZE CHECK IN', { exact: true });
