@@ -1,5 +1,6 @@
 import { createServer, get, request } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { setTimeout as pause } from 'node:timers/promises';
 import { startSandbox } from './server.ts';
 
 const statusOf = (url: string, path: string) =>
@@ -20,6 +21,50 @@ it('goes on after requests that it cannot serve', async () => {
   });
   expect(await statusOf(origin, '/sandbox/received')).toBe(200);
   await close();
+});
+
+it.each([
+  ['a script', '/index.bundle', '*/*', undefined],
+  ['a page on the shared clock', '/', 'text/html', undefined],
+  ['the socket for changed files', '/hot', '*/*', 'websocket'],
+])('goes on when %s is closed at any moment', async (_what, path, accept, upgrade) => {
+  const failures = jest.spyOn(console, 'error').mockImplementation();
+  const chunk = 'x'.repeat(100_000);
+  const bundler = createServer(async (_request, response) => {
+    await pause(20);
+    response.writeHead(200, { 'content-type': accept });
+    for (let sent = 0; sent < 4; sent++) {
+      response.write(chunk);
+      await pause(10);
+    }
+    response.end();
+  });
+  bundler.on('upgrade', async (_request, socket) => {
+    socket.on('error', () => {});
+    for (let sent = 0; sent < 4; sent++) {
+      await pause(10);
+      socket.write(chunk);
+    }
+  });
+  await new Promise<void>((resolve) => bundler.listen(0, 'localhost', resolve));
+  const { port } = bundler.address() as AddressInfo;
+  const { origin, close } = await startSandbox({ bundler: port, sharesClock: true });
+  const headers = { accept, ...(upgrade && { connection: 'upgrade', upgrade }) };
+  await Promise.all(
+    Array.from({ length: 40 }, async (_, moment) => {
+      const asked = request(origin, { path, headers, agent: false }, (answer) =>
+        answer.on('error', () => {}),
+      );
+      asked.on('error', () => {}).end();
+      await pause(moment * 2);
+      asked.destroy();
+    }),
+  );
+  await pause(100);
+  expect(await statusOf(origin, '/sandbox/received')).toBe(200);
+  expect(failures).not.toHaveBeenCalled();
+  await close();
+  bundler.close().closeAllConnections();
 });
 
 describe('who is answered', () => {

@@ -2,8 +2,8 @@ import { readFile, stat } from 'node:fs/promises';
 import { createServer, type IncomingMessage, type ServerResponse, request as send } from 'node:http';
 import { connect } from 'node:net';
 import { basename, extname, join, normalize } from 'node:path';
-import { pipeline } from 'node:stream';
 import { text } from 'node:stream/consumers';
+import { pipeline } from 'node:stream/promises';
 import { realTimeSockets } from './access/realTimeSockets.ts';
 import { isForeignHost, isForeignSite, refuseForeign } from './foreign.cjs';
 import { type Answer, AnswerCutOff, ConnectionDropped, createSandbox, type Received } from './frame.ts';
@@ -95,7 +95,8 @@ export async function startSandbox({
       else if (error instanceof ConnectionDropped || request.socket.destroyed) request.socket.destroy();
       else {
         console.error(`${request.method} ${request.url}`, error);
-        response.writeHead(500, { ...cors, 'content-type': 'text/plain' }).end(String(error));
+        if (response.headersSent) response.destroy();
+        else response.writeHead(500, { ...cors, 'content-type': 'text/plain' }).end(String(error));
       }
     });
   });
@@ -116,7 +117,7 @@ export async function startSandbox({
       target.pipe(socket).pipe(target);
     });
     target.on('error', () => socket.destroy());
-    socket.on('error', () => target.destroy());
+    socket.on('error', () => target.destroy()).on('close', () => target.destroy());
   });
 
   await new Promise<void>((resolve, reject) => {
@@ -165,7 +166,7 @@ const headersForBundler = ({ headers }: IncomingMessage, port: number) => ({
   ...(headers.origin && { origin: `http://localhost:${port}` }),
 });
 
-function forward(
+async function forward(
   request: IncomingMessage,
   body: Buffer,
   response: ServerResponse,
@@ -179,16 +180,18 @@ function forward(
     ...headersForBundler(request, port),
     ...(addsClock && { 'accept-encoding': 'identity' }),
   };
-  return new Promise<void>((resolve, reject) => {
-    send({ port, method, path, headers, agent: false }, (answer) => {
-      if (addsClock && answer.headers['content-type']?.startsWith('text/html'))
-        return resolve(sendWithClock(answer, response));
-      response.writeHead(answer.statusCode ?? 502, answer.headers);
-      pipeline(answer, response, () => resolve());
-    })
-      .on('error', (error) => (response.headersSent ? resolve() : reject(error)))
-      .end(body);
+  const answer = await new Promise<IncomingMessage>((resolve, reject) => {
+    const sent = send({ port, method, path, headers, agent: false }, resolve).on('error', reject);
+    // A page that has gone waits for nothing: this also ends what would be written to it.
+    response.once('close', () => sent.destroy());
+    sent.end(body);
   });
+  if (addsClock && answer.headers['content-type']?.startsWith('text/html')) {
+    await sendWithClock(answer, response);
+    return;
+  }
+  response.writeHead(answer.statusCode ?? 502, answer.headers);
+  await pipeline(answer, response);
 }
 
 async function sendWithClock(page: IncomingMessage, response: ServerResponse) {
