@@ -157,7 +157,8 @@ describe('a message', () => {
 });
 
 it.each([
-  ['+1 702 555 0120', '(170) 255-5012'],
+  ['1 (702) 555-0125', '(702) 555-0125'],
+  ['702.555.0125 x 12', '(702) 555-0125'],
   ['555-0120', ''],
 ])('shows the number %s as "%s"', (text, shown) => expect(getFormatPhoneNumber(text)).toBe(shown));
 

@@ -5,9 +5,9 @@ import { cleanPhoneNumber } from '../../../utils/format';
 /** A host who cannot be reached counts as none. */
 export const isAssigned = (host?: CasinoHost): host is CasinoHost => Boolean(host?.hostPhone || host?.email);
 
-/** The first ten digits, whatever they stand for. */
+/** Drops the country code and an extension. */
 export function getFormatPhoneNumber(text: string) {
-  const parts = /^(\d{3})(\d{3})(\d{4})/.exec(cleanPhoneNumber(text));
+  const parts = /^1?(\d{3})(\d{3})(\d{4})/.exec(cleanPhoneNumber(text));
   return parts ? `(${parts[1]}) ${parts[2]}-${parts[3]}` : '';
 }
 
