@@ -28,6 +28,7 @@ it.each<[string, unknown, unknown]>([
     { cardName: 'Jane Doe', expDate: '1231', email: 'jane.doe@example.com', birth_date: '1990-01-01' },
     { cardName: '****', expDate: '****', email: '****', birth_date: '****' },
   ],
+  ['a letter', { messageText: 'Dear Ann' }, { messageText: '****' }],
   [
     'JSON text',
     { message: JSON.stringify({ body: JSON.stringify({ sessionKey: TOKEN }) }) },

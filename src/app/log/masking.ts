@@ -1,9 +1,9 @@
 // Names are compared in lower case without "_" and "-": `accessToken` and `access_token` are one name.
 const SECRET =
   /token|secret|authori[sz]ation|subscriptionkey|apikey|encrypt|cookie|credential|assertion|verifier|session(key|id)|paymentkey|accessgrantid|accessblock/;
-/** Passwords, personal data and card data: masked completely, without the last characters. */
+/** Passwords, personal data, card data and letters: masked completely, without the last characters. */
 const PRIVATE =
-  /password|passcode|e?mail(address)?$|(first|middle|last|sur|user|profile|card)name$|phone|mobilenumber$|birth|^dob$|passport|licen[cs]e|^address(line)?\d?$|^card(number|data)$|^(cvv|cvc)2?$|^securitycode$|^exp(iry|iration)?date$|^pin(code)?$|^rawstring$|^iframe$/;
+  /password|passcode|e?mail(address)?$|(first|middle|last|sur|user|profile|card)name$|phone|mobilenumber$|birth|^dob$|passport|licen[cs]e|^address(line)?\d?$|^card(number|data)$|^(cvv|cvc)2?$|^securitycode$|^exp(iry|iration)?date$|^pin(code)?$|^rawstring$|^iframe$|^messagetext$/;
 /** Harmless as an object's field (an error has a `code`), but secret in a URL. */
 const SECRET_IN_ADDRESS = /^(code|key|sig|signature|input|latlng)$/;
 
