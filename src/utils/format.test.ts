@@ -7,6 +7,7 @@ import {
   formatPhoneNumber,
   getCreditsValue,
   getDateTimeObj,
+  getInitialEveryWords,
   numberWithCommas,
 } from './format';
 import { moment } from './moment';
@@ -24,6 +25,17 @@ it.each([
 it('writes names with one capital a word', () => {
   expect(capitalizeFirstLetter("ANNE-marie  O'NEILL ")).toBe("Anne Marie O'neill");
   expect(capitalizeFirstLetter(null)).toBe('');
+});
+
+it.each([
+  ['Ann Mary Lee', 'AM'],
+  ["Élodie O'Neill", 'ÉO'],
+  ['E\u0301lodie Durand', 'ÉD'],
+  ['Łukasz Żak', 'ŁŻ'],
+  ['陳 大文', '陳大'],
+  ['', ''],
+])('abbreviates the name "%s" to "%s"', (name, initials) => {
+  expect(getInitialEveryWords(name)).toBe(initials);
 });
 
 it('writes money and points', () => {

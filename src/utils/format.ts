@@ -13,10 +13,11 @@ export function fullNameOf(guest?: { firstName?: string | null; lastName?: strin
 
 /** The initials of the first two words. */
 export function getInitialEveryWords(text: string): string {
-  const words = text.match(/\w+/g) ?? [];
+  // Normalized, so that an accent is no character of its own.
+  const words = text.normalize().match(/[\p{L}\p{M}\p{N}_]+/gu) ?? [];
   return words
     .slice(0, 2)
-    .map((word) => word[0])
+    .map(([initial]) => initial)
     .join('');
 }
 
