@@ -433,8 +433,9 @@ export const resort = {
 
   /** The stay with this reservation or confirmation number. */
   findStay(number: string | undefined): Booking<Stay> | undefined {
+    if (!number) return undefined;
     return this.stays.find(({ record }) =>
-      [record.reservation_id, record.confirmation_id, record.external_reservation_id].includes(number ?? ''),
+      [record.reservation_id, record.confirmation_id, record.external_reservation_id].includes(number),
     );
   },
 

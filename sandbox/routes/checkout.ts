@@ -10,8 +10,8 @@ export const checkoutRoutes: Routes = endpointRoutes({
     return json({ isCheckoutAble, status: isCheckoutAble ? 'success' : 'error' });
   },
   CHECKOUT: (request) => {
-    const { reservationId, email } = request.json<{ reservationId: string; email: string }>();
-    const record = resort.findStay(reservationId)?.record;
+    const { confirmationId, email } = request.json<{ confirmationId: string; email: string }>();
+    const record = resort.findStay(confirmationId)?.record;
     if (record?.status === 'CHECKEDOUT') return json({ status: 'alreadyCheckout' });
     if (record?.status !== 'INHOUSE' || !email) return json({ status: 'error', message: 'Not in house' });
     record.status = 'CHECKEDOUT';

@@ -174,6 +174,11 @@ it.each([
   ],
   ['wallet', createCardPayment(charged, true), { confirmationId: '5000022', taxAmount: '30.3' }],
   [
+    'wallet, for a stay with one confirmation number',
+    createCardPayment({ ...charged, reservation: { ...reservation, external_reservation_id: '' } }, true),
+    { confirmationId: '5000021' },
+  ],
+  [
     'second processor',
     createShift4Payment(charged, '1000000000', '1230'),
     {

@@ -17,6 +17,7 @@ import type { AppThunk } from '../app/store/store';
 import { API_URL_ROUTES, HOST_TYPE } from '../config/apiRoutes';
 import { BaseService } from '../services/BaseService';
 import { getApiURL } from '../services/getApiURL';
+import { confirmationNumberOf } from '../utils/reservations';
 import { rememberOwner } from './guardedRead';
 import { requestAction } from './requestAction';
 
@@ -239,7 +240,7 @@ export type Charged = {
   paymentKey: string | undefined;
 };
 
-/** What the first processor is to charge. The wallet names the stay by its second confirmation number only. */
+/** What the first processor is to charge. The wallet prefers the stay's second confirmation number. */
 export function createCardPayment(charged: Charged, isApplePay = false): CardPaymentBody {
   const { summary, reservation, playerId, profile, sessionKey, paymentKey } = charged;
   const nightRate = summary.room?.[0]?.charge;
@@ -250,7 +251,7 @@ export function createCardPayment(charged: Charged, isApplePay = false): CardPay
     amount: summary.balanceDueNow || 0,
     cardName: [profile?.firstName, profile?.lastName].filter(Boolean).join(' '),
     playerId,
-    confirmationId: (!isApplePay && reservation.confirmation_id) || reservation.external_reservation_id || '',
+    confirmationId: (!isApplePay && reservation.confirmation_id) || confirmationNumberOf(reservation),
     reservationId: reservation.reservation_id,
     roomTaxes: summary.roomTaxes || 0,
     nightRate: nightRate && Number(nightRate) ? nightRate : '0',

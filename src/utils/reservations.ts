@@ -68,6 +68,10 @@ export function withConfirmationIds(reservations: HomeReservations): HomeReserva
   return filled;
 }
 
+/** The number that a stay is shown with, and by which the check-out services know it. */
+export const confirmationNumberOf = (stay: Partial<ReservationRecord>) =>
+  stay.external_reservation_id || stay.confirmation_id || '';
+
 /** The stored pre-check-ins of a reservation. */
 export function setSamePreCheckin(reservationId: string) {
   const stored = getRecordDB<{ reservationID: string }[]>(PREF_KEYS.PRE_CHECKIN_SUCCESS) ?? [];

@@ -6,6 +6,7 @@ import { Colors } from '../../styles/Colors';
 import { getRoomReservationStatus } from '../../utils/reservationStatus';
 import {
   calculateTotalNight,
+  confirmationNumberOf,
   getFormattedItineraryTime,
   getFormattedStayDate,
 } from '../../utils/reservations';
@@ -44,7 +45,7 @@ export function RoomFacts({ stay }: { stay: ReservationRecord }) {
             label={CHECKOUT_SUMMARY.CONF_NUMBER}
             id="confirmation_number_value"
             labelId="confirmation_number_text"
-            value={stay.external_reservation_id || stay.confirmation_id}
+            value={confirmationNumberOf(stay)}
           />
         </View>
       </View>

@@ -3,7 +3,7 @@ import { AppConstants } from '../../app/constants/AppConstants';
 import type { ReservationRecord } from '../../app/records/reservation';
 import { Colors } from '../../styles/Colors';
 import { formatRoomNumber } from '../../utils/format';
-import { calculateTotalNight, getFormattedStayDate } from '../../utils/reservations';
+import { calculateTotalNight, confirmationNumberOf, getFormattedStayDate } from '../../utils/reservations';
 import { Picture } from '../../widgets/Picture';
 import { CheckoutStyles } from './CheckoutStyles';
 
@@ -27,7 +27,7 @@ export function CheckoutReservation({ record }: { record: ReservationRecord }) {
       <Row left={['room_type', LABEL.ROOM_TYPE, record.room_name]} />
       <Row
         left={['room_number', LABEL.ROOM_NUMBER, formatRoomNumber(record.room_number ?? '')]}
-        right={['conf_number', LABEL.CONF_NUMBER, record.external_reservation_id]}
+        right={['conf_number', LABEL.CONF_NUMBER, confirmationNumberOf(record)]}
       />
       <Row
         left={['checkin_date', LABEL.CHECK_IN, getFormattedStayDate(checkIn)]}

@@ -14,6 +14,7 @@ import { ButtonStyles } from '../../styles/ButtonStyles';
 import { Colors } from '../../styles/Colors';
 import { setAnalyticsState, triggerAnalytics } from '../../utils/analytics';
 import { navigateToPage } from '../../utils/navigation';
+import { confirmationNumberOf } from '../../utils/reservations';
 import { useBackHeader } from '../../utils/useBackHeader';
 import { Button } from '../../widgets/Button';
 import { CheckoutReservation } from './CheckoutReservation';
@@ -39,7 +40,7 @@ export function CheckoutSummaryScreen({ route, navigation }: ScreenProps<'checko
   const stay = {
     reservationId: data.reservation_id,
     playerId: data.PlayerId ?? '',
-    confirmationId: data.external_reservation_id ?? '',
+    confirmationId: confirmationNumberOf(data),
   };
   const openBill = () => {
     const { reservationId, ...ids } = stay;

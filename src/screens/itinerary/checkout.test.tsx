@@ -19,10 +19,10 @@ const answered = (body: object) => ({ status: 200, body });
 
 describe('summary', () => {
   const field = () => screen.getByTestId('checkout_summary_email_input');
-  async function show() {
+  async function show(changes: object = {}) {
     const spies = startStay();
     const dates = { check_in_date: '2027-04-30T15:00:00', check_out_date: '2027-05-03T11:00:00' };
-    const stay = stayOf('500001', { ...dates, room_number: '0512', number_of_children: '1' });
+    const stay = stayOf('500001', { ...dates, room_number: '0512', number_of_children: '1', ...changes });
     await showScreens({ checkout_summary_screen: CheckoutSummaryScreen }, [
       'checkout_summary_screen',
       { extra: { data: { ...stay, PlayerId: jane.playerId } } },
@@ -35,6 +35,16 @@ describe('summary', () => {
     expect(
       screen.getAllByTestId(/^checkout_summary_card_reservation_/).map(({ children }) => children.join('')),
     ).toEqual(['Deluxe King', '512', '5000012', 'Fri, Apr. 30, 2027', 'Mon, May 03, 2027', '3', '3']);
+  });
+
+  it('names a stay that has one confirmation number by that one', async () => {
+    await show({ external_reservation_id: '' });
+    expect(screen.getByTestId('checkout_summary_card_reservation_conf_number')).toHaveTextContent('5000011');
+    await press('checkout_summary_viewbilling_btn');
+    expect(topRoute()).toMatchObject({
+      name: 'billing_detail',
+      params: { extra: { data: { ...ids, confirmationId: '5000011' } } },
+    });
   });
 
   it.each([

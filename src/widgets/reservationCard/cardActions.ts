@@ -16,7 +16,7 @@ import { hasFailedPayment } from '../../utils/failedPayments';
 import { fullNameOf } from '../../utils/format';
 import { type NavigationHandle, navigateToPage } from '../../utils/navigation';
 import { type ReservationStatus, readStayDate } from '../../utils/reservationStatus';
-import { isSharedStay } from '../../utils/reservations';
+import { confirmationNumberOf, isSharedStay } from '../../utils/reservations';
 import { getCurrentTime } from '../../utils/site';
 import { openTicketOrder } from '../../utils/ticketOrder';
 import type { useTask } from '../../utils/useTask';
@@ -202,7 +202,7 @@ async function validateCheckout(card: Card, isShown: () => boolean) {
   const { dispatch, getState } = getStore();
   const { playerId = '', access_token = '' } = getState().auth.login;
   const PlayerId = access_token ? playerId : null;
-  const confirmationId = record.external_reservation_id || record.confirmation_id || '';
+  const confirmationId = confirmationNumberOf(record);
   setAnalyticsAction(
     {
       name: 'checkout',

@@ -5,7 +5,11 @@ import type { FeatureFlags, PropertySettings } from '../../app/records/settings'
 import { images } from '../../assets/images';
 import { formatRoomNumber } from '../../utils/format';
 import type { ReservationStatus } from '../../utils/reservationStatus';
-import { getFormattedItineraryDate, getFormattedItineraryTime } from '../../utils/reservations';
+import {
+  confirmationNumberOf,
+  getFormattedItineraryDate,
+  getFormattedItineraryTime,
+} from '../../utils/reservations';
 
 const { CHECKIN, PROPERTY, RESERVATION } = AppConstants;
 const { BUTTON_TEXT } = RESERVATION;
@@ -53,8 +57,7 @@ export function setDataCardType(
     setting.siteCode === PROPERTY.MCR.SiteCode ? 'Confirmation Number' : 'ROOM RESERVATION - Conf. No.';
   return {
     titleCard,
-    titleHeaderCard:
-      titleCard && `${prefix} ${record.external_reservation_id || record.confirmation_id || ''}`,
+    titleHeaderCard: titleCard && `${prefix} ${confirmationNumberOf(record)}`,
     imgLeft: images.card_calendar,
     titleImgLeft: record.room_name ? 'Check In Time' : 'Date',
     imgRight: images.card_clock,
