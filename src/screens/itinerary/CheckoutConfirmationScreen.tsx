@@ -10,15 +10,17 @@ import { getStore } from '../../app/store/StoreHolder';
 import { images } from '../../assets/images';
 import { setAnalyticsState } from '../../utils/analytics';
 import { isFromItinerary, returnToStart } from '../../utils/checkinFlow';
+import { useIsOpen } from '../../utils/useIsOpen';
 import { Button } from '../../widgets/Button';
 import { CheckoutStyles } from './CheckoutStyles';
-import { type CheckoutResult, finishCheckout, isCheckedOut, textsOf } from './checkoutResult';
+import { type CheckoutResult, finishCheckout, isCheckedOut, tellFailure, textsOf } from './checkoutResult';
 import { ItineraryLandingStyles as shared } from './ItineraryLandingStyles';
 
 /** Sends the check-out and shows what came of it. */
 export function CheckoutConfirmationScreen({ route, navigation }: ScreenProps<'checkout_confirmation'>) {
   const dispatch = useAppDispatch();
   const settings = useAppSelector((state) => state.common.selectedSettingsAction);
+  const isOpen = useIsOpen(navigation, route);
   const [result, setResult] = useState<CheckoutResult | null>(null);
 
   const leave = () =>
@@ -34,8 +36,12 @@ export function CheckoutConfirmationScreen({ route, navigation }: ScreenProps<'c
     if (hasBegun.current) return;
     hasBegun.current = true;
     setAnalyticsState('checkout_confirmation');
-    dispatch(finishCheckout(route.params.extra.data)).then(setResult);
-  }, [dispatch, route]);
+    const { data } = route.params.extra;
+    dispatch(finishCheckout(data)).then((outcome) => {
+      setResult(outcome);
+      if ('playerId' in data && !isOpen()) dispatch(tellFailure(outcome, data.playerId));
+    });
+  }, [dispatch, route, isOpen]);
 
   useEffect(() => {
     if (result && isCheckedOut(result)) dispatch(updateFromConfirmation(true));

@@ -149,6 +149,27 @@ describe('confirmation', () => {
     expect(getStore().getState().home.isFromConfirmation).toBe(false);
   });
 
+  it.each([
+    ['a refusal', answered({ status: 'error', message: 'No' }), jane.playerId],
+    ['a token that signs the guest out', { status: 401 }, ''],
+  ])('tells %s also when the screen went before the answer', async (_name, answer, player) => {
+    const { alert } = startStay();
+    await turn('POST /gateway', { ...answer, delay: 300 });
+    await show(request);
+    await act(async () => pop());
+    await waitFor(() => expect(alert).toHaveBeenCalledTimes(1));
+    expect(alert).toHaveBeenCalledWith(expect.stringMatching(/unable/), expect.stringMatching(/Front Desk/));
+    expect(getStore().getState().auth.login.playerId ?? '').toBe(player);
+  });
+
+  it('brings the cards up to date when the answer was lost', async () => {
+    startStay();
+    await turn('POST /gateway', { drop: 'answer' });
+    await show(request);
+    await screen.findByText(/process your room check out/);
+    await waitFor(() => expect(storedStatus()).toBe('CHECKEDOUT'));
+  });
+
   const already = answered({ status: 'alreadyCheckout' });
   const notEligible = 'reservation already checkout / not eligible to checkout';
   it.each<[string, object, RegExp, string, unknown]>([

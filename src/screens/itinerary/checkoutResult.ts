@@ -1,3 +1,4 @@
+import { showAlert } from '../../../platform/alert';
 import { requestCheckout, updateCheckoutData } from '../../actions/checkout';
 import { updateDigitalKeyToken } from '../../actions/digitalKey';
 import { ANALYTICS_EVENT_NAME as EVENT, ANALYTICS_PAGE_NAME as PAGE } from '../../app/analytics/names';
@@ -6,7 +7,7 @@ import type { CheckoutAnswer, CheckoutRequestBody } from '../../app/records/chec
 import type { PropertySettings, SettingsGroup } from '../../app/records/settings';
 import type { CheckoutRefusal } from '../../app/routes/stay';
 import type { AppThunk, RootState } from '../../app/store/store';
-import { authorizationOf } from '../../services/session';
+import { authorizationOf, isLoggedIn } from '../../services/session';
 import { triggerAnalytics } from '../../utils/analytics';
 import { fullNameOf } from '../../utils/format';
 import { forgetLiveActivityData } from '../../utils/liveActivity';
@@ -123,6 +124,16 @@ export const finishCheckout =
       forgetLiveActivityData(data.reservationId);
       dispatch(updateDigitalKeyToken(null));
     }
-    if (result === 'success') dispatch(rereadStays({ isAfresh: true }));
+    // Always: the stay may have ended although its answer was lost.
+    dispatch(rereadStays({ isAfresh: true }));
     return result;
+  };
+
+/** For a check-out whose screen has closed meanwhile. The next guest on this phone is told nothing. */
+export const tellFailure =
+  (result: CheckoutResult, playerId: string): AppThunk =>
+  (_dispatch, getState) => {
+    if (isCheckedOut(result) || ![playerId, ''].includes(isLoggedIn())) return;
+    const { title, description } = textsOf(result, getState().common.selectedSettingsAction);
+    showAlert(title ?? '', description);
   };
