@@ -1,3 +1,4 @@
+import { credentials as secureStore } from '../../platform/credentials';
 import { resort } from '../../sandbox/resort.ts';
 import { SIGNED_OUT } from '../app/constants/ownActionTypes';
 import { getValueDB, PREF_KEYS, setValueDB } from '../app/preferences/PrefManager';
@@ -15,6 +16,8 @@ import {
   updateUserProfile,
 } from './account';
 import { updateFromConfirmation } from './home';
+
+jest.mock('../../platform/credentials');
 
 const PROFILE = 'GET /gateway/accounts/v3.1/users';
 const john = { ...jane, playerId: '70000002' };
@@ -48,6 +51,7 @@ describe('signing in', () => {
   beforeEach(async () => {
     startSignedIn({ auth: { login: signedOut }, common: { guestResponse: { access_token: 'everyones' } } });
     await setValueDB(PREF_KEYS.LOGIN_INFO, '');
+    await secureStore.remove('identity');
     jest.clearAllMocks();
   });
   afterEach(settle);
@@ -68,29 +72,63 @@ describe('signing in', () => {
   });
 
   it.each([
-    ['the guest closes the page', () => Promise.reject(new Error('cancelled')), 0],
-    ['the provider does not say who it is', async () => ({ ...credentials(), accessToken: '' }), 1],
-  ])('changes nothing when %s', async (_case, login, timesForgotten) => {
+    ['the guest closes the page', () => Promise.reject(new Error('cancelled'))],
+    ['the provider does not say who it is', async () => ({ ...credentials(), accessToken: '' })],
+  ])('changes nothing when %s', async (_case, login) => {
     jest.spyOn(AuthService, 'login').mockImplementation(login);
-    const forget = jest.spyOn(AuthService, 'logout');
     await expect(signIn()).rejects.toThrow();
     expect(onError).toHaveBeenCalled();
-    expect(forget).toHaveBeenCalledTimes(timesForgotten);
     expect(onSuccess).not.toHaveBeenCalled();
     expect(state().auth.login).toEqual(signedOut);
     expect(getValueDB(PREF_KEYS.LOGIN_INFO)).toBe(false);
+    expect(await secureStore.get('identity')).toBeNull();
     expect(state().common).toMatchObject({ guestResponse: { access_token: 'everyones' }, overlayCount: 0 });
   });
 
-  it('keeps no credentials of an unknown guest for the one who is signed in', async () => {
-    startSignedIn();
-    const forget = jest.spyOn(AuthService, 'logout');
-    const login = jest.spyOn(AuthService, 'login').mockRejectedValue(new Error('cancelled'));
-    await expect(signIn()).rejects.toThrow();
-    expect(forget).not.toHaveBeenCalled();
-    login.mockResolvedValue({ ...credentials(john.playerId), accessToken: 'unknown' });
-    await expect(signIn()).rejects.toThrow();
-    expect(forget).toHaveBeenCalled();
+  describe('while the token of the guest before has run out', () => {
+    const owner = (token = '') => JSON.parse(atob(token.split('.')[1])).sub;
+    const held = async () => JSON.parse((await secureStore.get('identity')) ?? '{}');
+
+    beforeEach(async () => {
+      startSignedIn();
+      await secureStore.set('identity', JSON.stringify({ refreshToken: 'janes', expiresAt: 0 }));
+      resort.refreshTokens.set('janes', { playerId: jane.playerId, scope: 'offline_access' });
+    });
+
+    it.each([
+      ['renews only their login when nobody knows who the new one is', 500, jane.playerId],
+      ['keeps the tokens of the new one alone', undefined, john.playerId],
+    ])('%s', async (_case, status, playerId) => {
+      jest.spyOn(AuthService, 'login').mockResolvedValue(credentials(john.playerId));
+      await turn('/identity/userinfo', { status, delay: 100 });
+      await turn(PROFILE, { status: 401, times: 1 });
+      const signingIn = signIn().catch(() => {});
+      await getStore().dispatch(fetchUserProfileOnly(jane.playerId, ''));
+      expect(owner(state().auth.login.access_token)).toBe(jane.playerId);
+      await signingIn;
+      expect(state().auth.login.playerId).toBe(playerId);
+      expect(owner(state().auth.login.access_token)).toBe(playerId);
+      expect(owner((await held()).accessToken)).toBe(playerId);
+    });
+
+    it('leaves the next guest no tokens of theirs when the new ones cannot be kept', async () => {
+      jest.spyOn(AuthService, 'login').mockResolvedValue(credentials(john.playerId));
+      jest.spyOn(AuthService, 'storeCredentials').mockResolvedValue();
+      await signIn();
+      expect(await secureStore.get('identity')).toBeNull();
+    });
+
+    it('outlasts the refusal to renew it, as the same guest', async () => {
+      const renewed = credentials();
+      jest.spyOn(AuthService, 'login').mockResolvedValue(renewed);
+      await turn('POST /identity/oauth/token', { status: 403, delay: 100 });
+      await turn(PROFILE, { status: 401, times: 1 });
+      const request = getStore().dispatch(fetchUserProfileOnly(jane.playerId, ''));
+      await received('/identity/oauth/token');
+      await signIn();
+      await request;
+      expect(state().auth.login.access_token).toBe(renewed.accessToken);
+    });
   });
 
   it('as another guest leaves nothing of the one before, also when no new data comes', async () => {

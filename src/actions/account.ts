@@ -1,3 +1,4 @@
+import type { IdentityCredentials } from '../../platform/signIn';
 import { ANALYTICS_EVENT_NAME } from '../app/analytics/names';
 import { AnalyticsTracker } from '../app/analytics/tracker';
 import { AppConstants } from '../app/constants/AppConstants';
@@ -20,7 +21,7 @@ import { setBookDateValue, updateAddressSuggestionAction } from '../app/store/fe
 import type { AppThunk } from '../app/store/store';
 import { API_URL_ROUTES } from '../config/apiRoutes';
 import { AuthService } from '../services/AuthService';
-import { authorizationOf, forgetGuest, isLoggedIn } from '../services/session';
+import { authorizationOf, dropRenewal, forgetGuest, isLoggedIn } from '../services/session';
 import { setAnalyticsAction } from '../utils/analytics';
 import { encryptText } from '../utils/encryption';
 import { capitalizeFirstLetter } from '../utils/format';
@@ -42,56 +43,48 @@ export const updateSessionId = creatorOf(types.SESSION_ID);
 export const updateTempTNCAction = creatorOf(types.ACCEPT_TEMP_TNC);
 export const updatePropertySelection = creatorOf(types.PROPERTY_SELECT_ACTION);
 
-/** The result of a sign-in page, with the field names of `LoginInfo`. The refresh token is not encrypted yet. */
-export type SignInData = Pick<
-  LoginInfo,
-  'access_token' | 'expires_in' | 'token_type' | 'refresh_token' | 'scope' | 'idToken'
->;
-
-type Credentials = Awaited<ReturnType<typeof AuthService.login>>;
-
-const toSignInData = (credentials: Credentials): SignInData => ({
-  access_token: credentials.accessToken,
-  expires_in: credentials.expiresAt,
-  token_type: credentials.tokenType,
-  refresh_token: credentials.refreshToken,
-  scope: credentials.scope,
-  idToken: credentials.idToken,
-});
-
-async function completeLogin(data: SignInData) {
-  const { firstName, playerId } = await AuthService.getUserInfo(data.access_token ?? '');
+async function toLoginInfo(credentials: IdentityCredentials) {
+  const { firstName, playerId } = await AuthService.getUserInfo(credentials.accessToken);
   if (!playerId) throw new Error('The identity provider does not tell who has signed in');
   return {
-    ...data,
+    access_token: credentials.accessToken,
+    expires_in: credentials.expiresAt,
+    token_type: credentials.tokenType,
+    refresh_token: await encryptText(credentials.refreshToken ?? ''),
+    scope: credentials.scope,
+    idToken: credentials.idToken,
     profileName: capitalizeFirstLetter(firstName),
     playerId,
     status: true,
-    refresh_token: await encryptText(data.refresh_token ?? ''),
   };
 }
 
 /**
- * Signs a guest in. Opens the provider's page unless `signInData` already holds its result. Rejects if the guest does
- * not end up signed in.
+ * Signs a guest in. Opens the provider's page unless `granted` already holds its result. Rejects if the guest does not
+ * end up signed in.
  */
 export const fetchLogin =
   (
     onSuccess?: ((login: LoginInfo) => void) | null,
     onError?: (() => void) | null,
-    signInData?: SignInData | null,
+    granted?: IdentityCredentials | null,
     options: { screenName?: string } = {},
   ): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
+  async (dispatch) => {
     const lower = holdOverlay();
-    let data = signInData && Object.keys(signInData).length > 0 ? signInData : null;
     try {
-      data ??= toSignInData(await AuthService.login(options));
-      const login = await completeLogin(data);
+      const credentials = granted ?? (await AuthService.login(options));
+      const login = await toLoginInfo(credentials);
       // A web page may ask a signed-in guest to sign in again, and a different guest may do so.
-      if (isLoggedIn() && isLoggedIn() !== login.playerId) forgetGuest('', 'Another guest');
+      if (isLoggedIn() && isLoggedIn() !== login.playerId) {
+        forgetGuest('', 'Another guest');
+        await AuthService.logout();
+      }
       AnalyticsTracker.setupPushNotifications(login.playerId);
       await setValueDB(PREF_KEYS.LOGIN_INFO, JSON.stringify(login));
+      // Not before: they would renew the login of the guest who was signed in until now.
+      await AuthService.storeCredentials(credentials);
+      dropRenewal();
       lower();
       dispatch(updateGuestStatusAction(null));
       dispatch(updateLoginStatusAction(login));
@@ -104,8 +97,6 @@ export const fetchLogin =
       dispatch(fetchRequestFailure(error));
       onError?.();
       lower();
-      // Discard the new credentials, or they would be used to renew the previous guest's session.
-      if (data && data.access_token !== getState().auth.login.access_token) AuthService.logout();
       throw error;
     }
   };
@@ -114,7 +105,7 @@ export const fetchSignUp = (): AppThunk<Promise<void>> => async (dispatch) => {
   const lower = holdOverlay();
   const credentials = await AuthService.signup();
   // `fetchLogin` has already stored its failure as the common error.
-  if (credentials) dispatch(fetchLogin(null, null, toSignInData(credentials))).catch(() => {});
+  if (credentials) dispatch(fetchLogin(null, null, credentials)).catch(() => {});
   lower();
 };
 

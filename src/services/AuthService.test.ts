@@ -61,15 +61,23 @@ beforeEach(async () => {
 });
 afterEach(() => jest.useRealTimers());
 
+const signIn = async () => {
+  const signedIn = await AuthService.login();
+  await AuthService.storeCredentials(signedIn);
+  return signedIn;
+};
+
 it('signs a guest in on the provider’s page, and tells who it is', async () => {
   const signedIn = await AuthService.login({ screenName: 'HOME_SCREEN' });
   expect(signedIn).toMatchObject({ tokenType: 'Bearer', scope: settings.auth0Scope.authenticationScope });
   expect(signedIn.expiresAt).toBeGreaterThan(Date.now() / 1000);
-  expect(await AuthService.hasValidCredentials()).toBe(true);
   expect(await AuthService.getUserInfo(signedIn.accessToken)).toMatchObject({
     firstName: 'Jane',
     playerId: '70000001',
   });
+  expect(await AuthService.hasValidCredentials()).toBe(false);
+  await AuthService.storeCredentials(signedIn);
+  expect(await AuthService.hasValidCredentials()).toBe(true);
   const [{ query }] = await received('/identity/authorize');
   expect(query).toMatchObject({ prompt: 'login', 'ext-sitecode': 'mcr', code_challenge_method: 'S256' });
 });
@@ -120,7 +128,7 @@ const refreshes = async () =>
   (await received('/identity/oauth/token')).filter(({ body }) => body.includes('grant_type=refresh_token'));
 
 it('spends a refresh token once, however many ask for new credentials', async () => {
-  const first = await AuthService.login();
+  const first = await signIn();
   jest.useFakeTimers({ now: Date.now() + 2 * 3600_000, doNotFake: ['setImmediate', 'nextTick'] });
   expect(await AuthService.hasValidCredentials()).toBe(false);
   const answers = await Promise.all([
@@ -136,7 +144,7 @@ it('spends a refresh token once, however many ask for new credentials', async ()
 });
 
 it('keeps nothing of a renewal that ends after the sign-out', async () => {
-  await AuthService.login();
+  await signIn();
   turn('POST /identity/oauth/token', { delay: 20 });
   const renewal = renewCredentials();
   await new Promise((resolve) => setTimeout(resolve, 5));
@@ -148,14 +156,14 @@ it('keeps nothing of a renewal that ends after the sign-out', async () => {
 it('signs the guest out when the provider refuses the renewal, but not for want of a refresh token', async () => {
   expect(await renewCredentials()).toBeNull();
   expect(getStore().getState().auth.login.playerId).toBe('70000001');
-  await AuthService.login();
+  await signIn();
   await turn('POST /identity/oauth/token', { status: 403 });
   expect(await renewCredentials()).toBeNull();
   expect(getStore().getState().auth.login.playerId).toBeUndefined();
 });
 
 it('does not sign out the next guest when the renewal for the one before is refused', async () => {
-  await AuthService.login();
+  await signIn();
   await turn('POST /identity/oauth/token', { status: 403, delay: 20 });
   const renewal = renewCredentials();
   getStore().dispatch({

@@ -49,7 +49,6 @@ async function signInOn(shown: SignInPage): Promise<IdentityCredentials> {
       audience: GetEnvironmentValueOf('AUTH0_AUDIENCE'),
       ...pageParameters(scopes()?.authenticationScope, { prompt: 'login', ...parameters }),
     });
-    await AuthService.storeCredentials(credentials);
     setAnalyticsAction(event, events.success);
     return credentials;
   } catch (failure) {
@@ -61,7 +60,7 @@ async function signInOn(shown: SignInPage): Promise<IdentityCredentials> {
   }
 }
 
-/** The app's only way to the identity provider. */
+/** The app's only way to the identity provider. The credentials of a sign-in are not kept until `storeCredentials`. */
 export const AuthService = {
   /** Rejects with the provider's failure, also when the guest closes the page. */
   login: ({ screenName }: { screenName?: string } = { screenName: 'Sign In' }) =>
@@ -94,7 +93,7 @@ export const AuthService = {
       parameters: { screen_hint: 'signup' },
     }).catch(() => null),
 
-  /** The credentials that it resolves with are not kept: the guest has to sign in anew. */
+  /** Its credentials are never kept: the guest has to sign in anew. */
   async changeEmail(
     onSuccess?: () => void,
     onFailure?: () => void,

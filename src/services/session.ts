@@ -31,8 +31,12 @@ export const authorizationOf = ({
   access_token?: string;
 }) => `${token_type} ${access_token}`;
 
-/** The renewal in flight. A sign-out clears this, after which that renewal's result is discarded. */
 let renewal: Promise<LoginInfo> | null = null;
+
+/** Discards what comes of the renewal in flight, a refusal included: it belongs to the login before a sign-in or -out. */
+export function dropRenewal() {
+  renewal = null;
+}
 
 /** While true, the store still has the old access token, though the phone may hold the new one. */
 export const isRenewing = () => renewal !== null;
@@ -125,7 +129,7 @@ const resetState = () =>
 
 /** Clears everything that the app holds of the signed-in guest, except the provider's credentials. */
 export function forgetGuest(url = '', reason = '') {
-  renewal = null;
+  dropRenewal();
   resetState();
   endLiveActivity();
   resetLocalDB(url, reason);
