@@ -5,6 +5,7 @@ import * as hardwareBack from '../../platform/hardwareBack';
 import { resort } from '../../sandbox/resort.ts';
 import { AnalyticsTracker } from '../app/analytics/tracker';
 import { PREF_KEYS, setValueDB } from '../app/preferences/PrefManager';
+import type { AdmittedStay } from '../app/records/reservation';
 import { getStore } from '../app/store/StoreHolder';
 import { appSettingsDefaults } from '../config/appSettingsDefaults';
 import { navigationRef } from '../utils/navigation';
@@ -19,7 +20,7 @@ export const stay = {
   room_code: 'DK',
   number_of_adults: '2',
   number_of_children: '0',
-};
+} as AdmittedStay;
 export const BALANCE = '473.70';
 
 type Preloaded = NonNullable<Parameters<typeof startSignedIn>[0]>;

@@ -62,3 +62,7 @@ export type CheckinOutcome =
 
 /** The stay that a check-in is about, with the screen on which the guest chose it. */
 export type CheckinStay = ReservationRecord & { fromRoute?: string };
+
+declare const admitted: unique symbol;
+/** A stay that this guest may check in. Only `admitToCheckin` makes one; the mark exists for the compiler alone. */
+export type AdmittedStay = CheckinStay & { [admitted]: true };

@@ -1,9 +1,9 @@
 import type { PaymentResult, PaymentSummary } from '../records/payment';
-import type { CheckinStay } from '../records/reservation';
+import type { AdmittedStay, CheckinStay } from '../records/reservation';
 
 /** What every step of a check-in hands to the next: its stay, and where it began. */
 export type CheckinParams = {
-  data: CheckinStay;
+  data: AdmittedStay;
   /** Decides where an ended check-in returns to. */
   origin?: string;
   /** The guest has not seen the profile review: back from the summary leads there. */

@@ -48,6 +48,15 @@ it("finds tonight's booking by its days and the account's name, and offers the c
   });
 });
 
+it('checks no companion in to the stay that she has found', async () => {
+  await open({ confId: bookByPhone([0, 5], { number_of_adults: '0' }).confirmation_id });
+  await press('verification_success_done_btn');
+  expect(navigationRef.getCurrentRoute()).toMatchObject({
+    name: 'room_not_available',
+    params: { extra: { status: 'IS_SECONDARY_CHECKIN' } },
+  });
+});
+
 it('opens the room of a stay that has begun, and does not hold a guest who comes back', async () => {
   bookByPhone([-1, 2], { status: 'INHOUSE', confirmation_id: 'AB12', external_reservation_id: 'AB13' });
   await turn(KEY, { status: 200, body: { isAllowed: true } });

@@ -2,6 +2,7 @@ import { useBackKey } from '../../../platform/useBackKey';
 import type { ScreenProps } from '../../app/routes/RouteParams';
 import { images } from '../../assets/images';
 import { CheckinStyles } from '../../styles/CheckinStyles';
+import { admitToCheckin } from '../../utils/admitToCheckin';
 import { isItineraryBelow, nextStepKey } from '../../utils/checkinFlow';
 import { navigateToPage } from '../../utils/navigation';
 import { Button } from '../../widgets/Button';
@@ -17,8 +18,9 @@ export function VerificationSuccessScreen({ navigation, route }: ScreenProps<'ve
 
   const checkIn = () => {
     const origin = isItineraryBelow(navigation) ? 'itinerary' : 'drawerNav';
-    const stay = { data: route.params.extra.data, origin };
-    navigateToPage(navigation, 'profile_check_in', stay, false, nextStepKey(route));
+    const stay = admitToCheckin(navigation, route.params.extra.data);
+    if (stay)
+      navigateToPage(navigation, 'profile_check_in', { data: stay, origin }, false, nextStepKey(route));
   };
 
   return (

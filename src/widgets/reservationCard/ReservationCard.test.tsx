@@ -77,6 +77,13 @@ it.each<[string, string, Partial<ReservationRecord>, object | null, string, obje
     { extra: { origin: 'itinerary' } },
   ],
   [
+    'YOUR ROOM IS READY',
+    ARRIVING,
+    { status: 'ROOM_IS_READY', number_of_adults: '0' },
+    null,
+    ...notAvailable('IS_SECONDARY_CHECKIN'),
+  ],
+  [
     'ROOM DETAILS',
     '500003',
     {},
@@ -134,11 +141,15 @@ it('calls a room overdue once the time of arrival has passed', async () => {
   await expectRoute('checkin_room_not_ready', { data: 'ready' });
 });
 
-it.each([9, 13])('sends a guest whose payment failed to the desk, at %i o’clock', async (hour) => {
+it.each([
+  [9, 'RESERVED', 'CHECK IN'],
+  [13, 'RESERVED', 'CHECK IN'],
+  [13, 'ROOM_IS_READY', 'YOUR ROOM IS READY'],
+])('at %i o’clock a guest whose payment failed is sent to the desk (%s)', async (hour, status, button) => {
   setHour(hour);
   await rememberFailedPayment(ARRIVING);
-  await show(stayOf(ARRIVING));
-  await tap('CHECK IN');
+  await show(stayOf(ARRIVING, { status }));
+  await tap(button);
   await expectRoute(...notAvailable('IS_UNABLE_CHECKIN'));
   expect(await received('/gateway')).toEqual([]);
 });

@@ -4,15 +4,14 @@ import { checkConnection } from '../../actions/common';
 import { ANALYTICS_EVENT_NAME as EVENT } from '../../app/analytics/names';
 import { AppConstants } from '../../app/constants/AppConstants';
 import type { CheckinStay, ReservationRecord } from '../../app/records/reservation';
-import type { CheckinNotAvailableStatus } from '../../app/routes/payment';
 import type { CardOrigin, CheckoutRefusal } from '../../app/routes/stay';
 import { setSlideUpState } from '../../app/store/commonActions';
 import { setReservationData } from '../../app/store/featureActions';
 import { getStore } from '../../app/store/StoreHolder';
 import { images } from '../../assets/images';
+import { admitToCheckin } from '../../utils/admitToCheckin';
 import { setAnalyticsAction, triggerAnalytics } from '../../utils/analytics';
 import { onGeneralError } from '../../utils/dialogs';
-import { hasFailedPayment } from '../../utils/failedPayments';
 import { fullNameOf } from '../../utils/format';
 import { type NavigationHandle, navigateToPage } from '../../utils/navigation';
 import { type ReservationStatus, readStayDate } from '../../utils/reservationStatus';
@@ -57,20 +56,15 @@ export function onClickCardButton(
   } else if (record.restaurant_name || record.show_name) detailsReservation(card);
   else if (status === RESERVATION.CHECKIN_ROOM_NOT_READY) {
     report(EVENT.CHECK_IN_CLICKED, card);
-    if (hasFailedPayment(record.reservation_id)) refuseCheckin(card, 'IS_UNABLE_CHECKIN', 2);
-    else showModalPopUpRoomAssignmentNotReady(card);
+    if (admitToCheckin(navigation, stayOf(card))) showModalPopUpRoomAssignmentNotReady(card);
   } else if (status === RESERVATION.CHECKIN || status === RESERVATION.PRECHECKEDIN) {
     report(EVENT.CHECK_IN_CLICKED, card);
     whileOnline(card, checkinValidationButton);
   } else if (status === RESERVATION.ROOM_READY) {
     report(EVENT.YOUR_ROOM_IS_READY_CLICKED, card);
-    navigateToPage(
-      navigation,
-      'profile_check_in',
-      { data: stayOf(card), origin: origin ?? 'home' },
-      false,
-      3,
-    );
+    const stay = admitToCheckin(navigation, stayOf(card));
+    if (stay)
+      navigateToPage(navigation, 'profile_check_in', { data: stay, origin: origin ?? 'home' }, false, 3);
   } else goToDigitalScreen(card, `${button.replace(' ', '_')}_Clicked`, true);
 }
 
@@ -113,10 +107,6 @@ function whileOnline(card: Card, ask: (card: Card, isShown: () => boolean) => Pr
   });
 }
 
-function refuseCheckin(card: Card, status: CheckinNotAvailableStatus, key: number) {
-  navigateToPage(card.navigation, 'room_not_available', { status, stay: stayOf(card) }, false, key);
-}
-
 function showModalPopUpRoomAssignmentNotReady(card: Card) {
   const { dispatch, getState } = getStore();
   const texts =
@@ -150,8 +140,8 @@ function showModalPopUpRoomAssignmentNotReady(card: Card) {
 
 async function checkinValidationButton(card: Card, isShown: () => boolean) {
   const { record, origin, navigation } = card;
-  if (isSharedStay(record)) return refuseCheckin(card, 'IS_SECONDARY_CHECKIN', 2);
-  if (hasFailedPayment(record.reservation_id)) return refuseCheckin(card, 'IS_UNABLE_CHECKIN', 2);
+  const stay = admitToCheckin(navigation, stayOf(card));
+  if (!stay) return;
 
   const { dispatch, getState } = getStore();
   const { playerId = '', access_token = '' } = getState().auth.login;
@@ -164,11 +154,14 @@ async function checkinValidationButton(card: Card, isShown: () => boolean) {
   if (!answer || !isShown()) return;
 
   // Set it again: returning to Home during the request clears it, and the key onboarding reads it.
-  dispatch(setReservationData(stayOf(card)));
+  dispatch(setReservationData(stay));
   if (answer.isCheckinAble)
-    navigateToPage(navigation, 'id_verification_screen', { item: stayOf(card), origin }, false, 1);
+    navigateToPage(navigation, 'id_verification_screen', { item: stay, origin }, false, 1);
   else if (String(answer.status).toLowerCase() === 'roomisnotready') doNavigateRoomNotReady(card);
-  else refuseCheckin(card, record.preCheckinComplete ? 'IS_PRE_CHECKIN' : 'IS_ENDING_CHECKIN', 1);
+  else {
+    const status = record.preCheckinComplete ? 'IS_PRE_CHECKIN' : 'IS_ENDING_CHECKIN';
+    navigateToPage(navigation, 'room_not_available', { status, stay }, false, 1);
+  }
 }
 
 function doNavigateRoomNotReady(card: Card) {

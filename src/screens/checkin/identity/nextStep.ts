@@ -8,6 +8,7 @@ import type { IdVerificationParams } from '../../../app/routes/checkin';
 import type { ScreenProps } from '../../../app/routes/RouteParams';
 import type { AppThunk, RootState } from '../../../app/store/store';
 import { authorizationOf } from '../../../services/session';
+import { admitToCheckin } from '../../../utils/admitToCheckin';
 import { isItineraryBelow, nextStepKey, returnToStart, showCheckinOutcome } from '../../../utils/checkinFlow';
 import { navigateToPage, removeScreen } from '../../../utils/navigation';
 import { checkInPreRegistered } from '../checkInPreRegistered';
@@ -93,7 +94,8 @@ const continueCheckin =
   async (dispatch) => {
     const { navigation, route, params, isOpen } = screen;
     if (!params.item?.reservation_id) return dispatch(doneAction(screen));
-    const stay = { ...params.item, reservation_id: params.item.reservation_id };
+    const stay = admitToCheckin(navigation, { ...params.item, reservation_id: params.item.reservation_id });
+    if (!stay) return;
     const origin = 'id_verification_screen';
     report(ANALYTICS_EVENT_NAME.CHECKIN_PROFILE_ID_VERIFICATION_COMPLETE, params);
     if (!skipsProfile) {

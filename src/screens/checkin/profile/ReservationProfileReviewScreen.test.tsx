@@ -213,7 +213,7 @@ it.each([
   ['500001', 'room_assignment'],
   ['unknown', 'checkin_room_not_ready'],
 ])('checks the registered stay %s in once, and ends on %s', async (reservation_id, end) => {
-  await open({ extra: { data: { reservation_id, preCheckinComplete: true } } });
+  await open({ extra: { data: { ...stay, reservation_id, preCheckinComplete: true } } });
   const release = holdBack('/v1/reservation');
   await pressOn('update_btn');
   await pressOn('update_btn');
