@@ -4,6 +4,8 @@ import type { MenuExtra } from './frame';
 export type SelectDatesExtra = {
   /** Whose telephone number is offered for a long stay; without it that of the selected property. */
   siteId?: string | null;
+  /** The first day on offer: "2026-12-24". Without it today, as the phone or the restaurant knows it. */
+  firstDay?: string;
   /** One day for a table, in place of the nights of a stay. */
   isFromDining?: boolean;
   /** Whose time zone says which day it is at the restaurant. */

@@ -21,6 +21,8 @@ import {
   startCheckin,
 } from '../../testing/payment';
 import { openRoutes, showScreens } from '../../testing/screens';
+import { moment } from '../../utils/moment';
+import { SelectDates } from '../book/dates/SelectDates';
 import { FindReservationLandingScreen } from './FindReservationLandingScreen';
 import { InterstitialScreen } from './InterstitialScreen';
 import { ReservationFoundScreen } from './ReservationFoundScreen';
@@ -37,6 +39,7 @@ const open = () =>
       find_reservation: FindReservationLandingScreen,
       reservation_found_screen: ReservationFoundScreen,
       interstitial_screen: InterstitialScreen,
+      select_dates: SelectDates,
     },
     ['itinerary'],
     ['find_reservation'],
@@ -56,6 +59,11 @@ async function chooseSecondProperty() {
 beforeEach(async () => {
   await startCheckin();
   await setValueDB(PREF_KEYS.APP_SETTINGS, JSON.stringify(appSettingsDefaults));
+});
+
+afterEach(() => {
+  jest.restoreAllMocks();
+  moment.tz.setDefault();
 });
 
 it('hands a reservation that is found by its number to the identity check', async () => {
@@ -130,6 +138,19 @@ it('searches by the days that are chosen here, after a word on the identity chec
   expect(await arrivedAt('id_verification_screen')).toMatchObject({
     extra: { checkinDate: '2027-04-30', checkoutDate: '2027-05-02', origin: 'interstitial_screen' },
   });
+});
+
+it("offers tonight on a phone that is still on another continent's time", async () => {
+  moment.tz.setDefault('UTC');
+  jest.spyOn(Date, 'now').mockReturnValue(Date.parse('2026-10-21T05:00Z'));
+  await open();
+  await press('findreservation_datestab_btn');
+  for (const day of ['2026-10-22', '2026-10-23']) {
+    await press('findreservation_fmrbydate_selectdates_btn');
+    await press(`calendar_day_${day}`);
+    await press('select_date_setdate_btn');
+    expect(state().book.bookDateValues).toMatchObject({ startDate: '2026-10-20', endDate: day });
+  }
 });
 
 it('attaches a reservation of the second property at once, and keeps the screens meanwhile', async () => {

@@ -17,7 +17,7 @@ import { setAnalyticsAction, setAnalyticsState } from '../../utils/analytics';
 import { nextStepKey } from '../../utils/checkinFlow';
 import { getGeneralErrorMessage, onErrorModal } from '../../utils/dialogs';
 import { navigateToPage, removeScreen } from '../../utils/navigation';
-import { getSiteCode } from '../../utils/site';
+import { getCurrentTime, getSiteCode } from '../../utils/site';
 import { useBackHeader } from '../../utils/useBackHeader';
 import { useIsOpen } from '../../utils/useIsOpen';
 import { Button } from '../../widgets/Button';
@@ -84,6 +84,13 @@ export function FindReservationLandingScreen({ navigation, route }: ScreenProps<
     dispatch(searchAt(siteCode as SiteCode));
   };
 
+  const pickDates = () => {
+    // For a guest from abroad the phone's day may be another than the resort's.
+    const firstDay = getCurrentTime()[2].format('YYYY-MM-DD');
+    const extra = { siteId: settings?.siteId, firstDay };
+    navigateToPage(navigation, 'select_dates', extra, false, nextStepKey(route));
+  };
+
   const searchByDates = () => {
     const { startDate: checkinDate = '', endDate: checkoutDate = '' } = dates;
     const stay = { firstName, lastName, checkinDate, checkoutDate };
@@ -147,20 +154,7 @@ export function FindReservationLandingScreen({ navigation, route }: ScreenProps<
       />
       {isFirstProperty && <ModeTabs active={tabActive} onChoose={setTabActive} />}
       {isByDates ? (
-        <DatesForm
-          name={name}
-          dates={dates}
-          onPick={() =>
-            navigateToPage(
-              navigation,
-              'select_dates',
-              { siteId: settings?.siteId },
-              false,
-              nextStepKey(route),
-            )
-          }
-          onClear={() => dispatch(clearDates())}
-        />
+        <DatesForm name={name} dates={dates} onPick={pickDates} onClear={() => dispatch(clearDates())} />
       ) : (
         <ConfirmationForm
           name={name}

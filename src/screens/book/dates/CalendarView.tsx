@@ -1,28 +1,26 @@
 import { useCallback, useMemo, useRef, useState } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
-import type { PropertySettings } from '../../../app/records/settings';
 import type { BookDates } from '../../../app/reducers/book';
 import { SharedStyles } from '../../../styles/SharedStyles';
 import { moment } from '../../../utils/moment';
-import { DAY_FORMAT, type Day, storedRangeOf, todayOf } from './days';
+import { DAY_FORMAT, type Day, storedRangeOf } from './days';
 import { Month, monthsFrom } from './Month';
 
 const WEEKDAYS = ['sunday', 'monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday'];
 
 type Props = {
+  today: Day;
   /** The initial selection. */
   selectedDate: BookDates;
   isFromDining: boolean;
-  selectedSettingsAction: PropertySettings | null;
   onDateChange: (start: Day, end: Day) => void;
 };
 
 /** The days of a year from today. A tap ends the range that has been begun, or else begins one. */
-export function CalendarView({ selectedDate, isFromDining, selectedSettingsAction, onDateChange }: Props) {
-  const [currentDate] = useState(() => todayOf(isFromDining ? selectedSettingsAction : null));
-  const nextYearDate = moment.utc(currentDate).add(1, 'year').format(DAY_FORMAT);
-  const months = useMemo(() => monthsFrom(currentDate, 13), [currentDate]);
-  const [range, setRange] = useState(storedRangeOf(selectedDate) ?? { start: currentDate, end: currentDate });
+export function CalendarView({ today, selectedDate, isFromDining, onDateChange }: Props) {
+  const nextYearDate = moment.utc(today).add(1, 'year').format(DAY_FORMAT);
+  const months = useMemo(() => monthsFrom(today, 13), [today]);
+  const [range, setRange] = useState(storedRangeOf(selectedDate) ?? { start: today, end: today });
   const pendingStart = useRef<Day | null>(range.start);
 
   const onDayPress = useCallback(
@@ -57,7 +55,7 @@ export function CalendarView({ selectedDate, isFromDining, selectedSettingsActio
         renderItem={({ item }) => (
           <Month
             layout={item}
-            minDate={currentDate}
+            minDate={today}
             maxDate={nextYearDate}
             onDayPress={onDayPress}
             {...(touches(item.month) && range)}

@@ -27,16 +27,15 @@ const INACTIVE = {
 
 /** The guest picks the nights of a stay, or the day for a table. */
 export function SelectDates({ route, navigation }: ScreenProps<'select_dates'>) {
-  const { siteId, isFromDining = false, selectedSettingsAction = null } = route.params?.extra ?? {};
+  const { siteId, firstDay, isFromDining = false, selectedSettingsAction } = route.params?.extra ?? {};
+  const [today] = useState(() => firstDay ?? todayOf(isFromDining ? selectedSettingsAction : null));
   const dispatch = useAppDispatch();
   const selectedSiteId = useAppSelector((state) => state.common.selectedSettingsAction?.siteId);
   const stored = useAppSelector(({ book }) =>
     isFromDining ? book.bookDateDiningValues : book.bookDateValues,
   );
-  const selectedDate = !isFromDining && hasBegun(stored) ? { label: '' } : stored;
-  const [range, setRange] = useState(
-    () => storedRangeOf(selectedDate) ?? { start: todayOf(), end: todayOf() },
-  );
+  const selectedDate = !isFromDining && hasBegun(stored, today) ? { label: '' } : stored;
+  const [range, setRange] = useState(storedRangeOf(selectedDate) ?? { start: today, end: today });
   const [isApplyButtonActive, setIsApplyButtonActive] = useState(range.start < range.end);
   const [isErrorMessageShown, setIsErrorMessageShown] = useState(false);
 
@@ -81,9 +80,9 @@ export function SelectDates({ route, navigation }: ScreenProps<'select_dates'>) 
         )}
         <View style={SharedStyles.dateHeaderSperatorLine} />
         <CalendarView
+          today={today}
           selectedDate={selectedDate}
           isFromDining={isFromDining}
-          selectedSettingsAction={selectedSettingsAction}
           onDateChange={onDateChange}
         />
         <BottomBar

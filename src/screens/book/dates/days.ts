@@ -20,9 +20,9 @@ export const storedRangeOf = ({ startDate, endDate }: BookDates): DayRange | nul
   startDate && endDate ? { start: startDate, end: endDate } : null;
 
 /** The app may have been open for days, so a selected stay can start in the past and no longer be bookable. */
-export function hasBegun(stay: BookDates) {
+export function hasBegun(stay: BookDates, today = todayOf()) {
   const range = storedRangeOf(stay);
-  return range !== null && range.start < todayOf();
+  return range !== null && range.start < today;
 }
 
 export const isTooLong = ({ start, end }: DayRange) =>
