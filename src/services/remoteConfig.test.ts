@@ -1,3 +1,4 @@
+import { openPreferences } from '../../platform/preferences';
 import { getValueDB, PREF_KEYS, setValueDB } from '../app/preferences/PrefManager';
 import { getStore, init } from '../app/store/StoreHolder';
 import { createAppStore } from '../app/store/store';
@@ -199,6 +200,32 @@ describe.each([
     }
   });
 
+  it('takes a field of the wrong type as text or from the built-in values, also in a saved copy', async () => {
+    const suffix = site.toLowerCase() as 'svr' | 'mcr';
+    const values = {
+      app_update_notification: { forceUpdateProperties: { app_update_force_version: 1 } },
+      [`app_under_maintenance_${suffix}`]: { maintenanceTitle: { text: 'Closed' }, isFullScreen: true },
+      [`app_feature_flags_${site}`]: { VYO: 'no', inbox: false },
+    };
+    const { maintenanceTitle } = remoteConfigDefaults[`app_under_maintenance_${suffix}`];
+    const mended = { update: '1', notice: maintenanceTitle, flags: { VYO: true, inbox: false } };
+    const texts = Object.entries(values).map(([key, value]) => [key, JSON.stringify(value)]);
+    await load(Object.fromEntries(texts));
+    expect(inForce()).toMatchObject(mended);
+
+    await setValueDB(PREF_KEYS.REMOTE_CONFIG_CACHE_DATA, JSON.stringify(values));
+    restart();
+    updateRemoteConfigStore([], getSavedRemoteConfigData());
+    expect(inForce()).toMatchObject(mended);
+  });
+
+  it('is known by its own site code, however the settings spell it', async () => {
+    const misspelt = { siteCode: site.toLowerCase(), siteId: 'one' };
+    await load(good([misspelt, misspelt]));
+    const { siteCode, siteId } = appSettingsDefaults[position];
+    expect(getStore().getState().common.selectedSettingsAction).toMatchObject({ siteCode, siteId });
+  });
+
   it('puts only the changed keys in force and saves all', async () => {
     const before = inForce();
     await load(good(), [`app_under_maintenance_${site.toLowerCase()}`, 'app_gone']);
@@ -215,7 +242,7 @@ it('starts with the built-in values when the saved copy cannot be read', async (
   jest.spyOn(console, 'log').mockImplementation();
   jest.spyOn(globalThis, 'fetch').mockRejectedValue(new Error('offline'));
   await setValueDB(PREF_KEYS.SELECTED_SITE_CODE, 'SVR');
-  await setValueDB(PREF_KEYS.REMOTE_CONFIG_CACHE_DATA, '{"app_feature_flags_SVR":{');
+  openPreferences().set(PREF_KEYS.REMOTE_CONFIG_CACHE_DATA, '{"app_feature_flags_SVR":{');
   updateRemoteConfigStore([], getSavedRemoteConfigData());
   expect(inForce()).toMatchObject({ site: 'SVR', flags: remoteConfigDefaults.app_feature_flags_SVR });
 });

@@ -2,8 +2,8 @@ import { createRemoteConfig } from '../../platform/remoteConfig';
 import { AppConstants } from '../app/constants/AppConstants';
 import { GetEnvironmentValueOf } from '../app/environment/environment';
 import { sendNewRelicLog } from '../app/log/NewRelicLogger';
-import { getValueDB, PREF_KEYS, setValueDB } from '../app/preferences/PrefManager';
-import type { PropertySettings } from '../app/records/settings';
+import { getRecordDB, getValueDB, PREF_KEYS, setValueDB } from '../app/preferences/PrefManager';
+import type { NavigationMenuEntry, PropertySettings } from '../app/records/settings';
 import {
   dispatchAppFooterNavigation,
   dispatchAppForceUpdate,
@@ -15,8 +15,9 @@ import { getStore } from '../app/store/StoreHolder';
 import { appSettingsDefaults } from '../config/appSettingsDefaults';
 import type { EndpointMap } from '../config/builtInEndpoints';
 import { remoteConfigDefaults } from '../config/remoteConfigDefaults';
-import { isSettingsList, soundList, soundSettings } from '../config/soundSettings';
+import { isSettingsList, soundSettings } from '../config/soundSettings';
 import { isRecord } from '../utils/isRecord';
+import { mend, soundList } from '../utils/soundForm';
 import { dispatchEndpoints } from './endpointsActions';
 
 /** Parsed values by parameter name, of both properties. */
@@ -46,23 +47,28 @@ function getActiveData(): ConfigData {
   const data = builtIn();
   for (const [key, text] of active) {
     // An invalid value falls back to the last good one. That goes for the other property's parameters too.
-    data[key] = [getParsedData(text), saved[key], data[key]].find((value) => isSound(key, value));
+    data[key] = soundValue(key, getParsedData(text)) ?? saved[key] ?? data[key];
   }
   return data;
 }
 
-const soundFooter = (value: unknown) => soundList(value, remoteConfigDefaults.footer_navigation_svr);
+/** By parameter name. The development environment's names have no built-in values, but the same forms. */
+const builtInOf = (key: string) => (remoteConfigDefaults as ConfigData)[key.replace(/_dev$/, '')];
 
-/** Whether a value has the shape that its readers rely on. */
-function isSound(key: string, value: unknown): boolean {
-  if (key === APP_SETTINGS) return isSettingsList(value);
-  return key === SVR.FOOTER_NAVIGATION || key === MCR.FOOTER_NAVIGATION
-    ? soundFooter(value).length > 0
-    : isRecord(value);
+/**
+ * The value as its readers can rely on it, whether it was just loaded or saved by an earlier run. Undefined if nothing
+ * of it can be used.
+ */
+function soundValue(key: string, value: unknown): unknown {
+  if (key === APP_SETTINGS) return isSettingsList(value) ? soundSettings(value) : undefined;
+  const model = builtInOf(key);
+  if (!Array.isArray(model)) return isRecord(value) ? mend(value, model) : undefined;
+  const entries = soundList(value, model);
+  return entries.length ? entries : undefined;
 }
 
 /** Parses JSON; returns the string itself if it is not JSON. */
-export function getParsedData(text: string): unknown {
+function getParsedData(text: string): unknown {
   try {
     return JSON.parse(text);
   } catch {
@@ -74,10 +80,10 @@ export function updateRemoteConfigStore(keys: string[], data: ConfigData) {
   for (const key of keys.length ? keys : Object.keys(data)) updateSpecificStore(key, data[key]);
 }
 
-/** Dispatches a value to its slice. A value of the other property, or of the wrong shape, is ignored. */
+/** Dispatches a value to its slice. The other property's values are ignored. */
 export function updateSpecificStore(key: string, value: unknown) {
   const isFirstProperty = (getValueDB(PREF_KEYS.SELECTED_SITE_CODE) || 'SVR') === 'SVR';
-  if (key.toUpperCase().includes(isFirstProperty ? '_MCR' : '_SVR') || !isSound(key, value)) return;
+  if (key.toUpperCase().includes(isFirstProperty ? '_MCR' : '_SVR') || value === undefined) return;
   // Don't rebuild the screens while a guest searches for a reservation at the other property. Home reloads all later.
   if (getStore().getState().itinerary.change_location.isChange && REBUILDS_SCREENS.includes(key)) return;
   const record = value as Record<string, unknown>;
@@ -97,13 +103,13 @@ export function updateSpecificStore(key: string, value: unknown) {
         break;
       case SVR.FOOTER_NAVIGATION:
       case MCR.FOOTER_NAVIGATION:
-        dispatchAppFooterNavigation(soundFooter(value));
+        dispatchAppFooterNavigation(value as NavigationMenuEntry[]);
         break;
       case APP_UPDATE_NOTIFY:
         dispatchAppForceUpdate(record);
         break;
       case APP_SETTINGS:
-        dispatchAppSettingsData(soundSettings(value as PropertySettings[]), isFirstProperty ? 0 : 1);
+        dispatchAppSettingsData(value as PropertySettings[], isFirstProperty ? 0 : 1);
     }
   } catch (error) {
     sendNewRelicLog(error, 'updateSpecificStore');
@@ -114,15 +120,12 @@ const builtIn = (): ConfigData => ({ [APP_SETTINGS]: appSettingsDefaults, ...rem
 
 /** What the last load saved, or the built-in values. */
 export function getSavedRemoteConfigData(): ConfigData {
-  try {
-    const cache = JSON.parse(getValueDB(PREF_KEYS.REMOTE_CONFIG_CACHE_DATA) || '{}');
-    const settings = JSON.parse(getValueDB(PREF_KEYS.APP_SETTINGS) || 'null');
-    if (!Object.keys(cache).length || !isSettingsList(settings)) return builtIn();
-    return { ...cache, [APP_SETTINGS]: settings };
-  } catch (error) {
-    sendNewRelicLog(error, 'getSavedRemoteConfigData');
-    return builtIn();
-  }
+  const data = builtIn();
+  const saved = getRecordDB(PREF_KEYS.REMOTE_CONFIG_CACHE_DATA) ?? {};
+  const settings = soundValue(APP_SETTINGS, getRecordDB(PREF_KEYS.APP_SETTINGS));
+  if (!Object.keys(saved).length || !settings) return data;
+  for (const [key, value] of Object.entries(saved)) data[key] = soundValue(key, value) ?? data[key];
+  return { ...data, [APP_SETTINGS]: settings };
 }
 
 /** Saves the values for the next start. The time counts from the load, also when it brought nothing new. */

@@ -47,8 +47,8 @@ beforeEach(async () => {
   jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('{"requestId":"1"}'));
   jest.mocked(openPreferences).mockReturnValue(store);
   init(() => createAppStore({ auth: { login: { status: true, playerId: '7' } } }));
-  await setValueDB(PREF_KEYS.LOGIN_INFO, '{}');
-  await setValueDB(PREF_KEYS.USER_PROFILE, '{}');
+  await setValueDB(PREF_KEYS.LOGIN_INFO, '{"status":true}');
+  await setValueDB(PREF_KEYS.USER_PROFILE, '{"lastName":"Doe"}');
   await setValueDB(PREF_KEYS.ID_ME_DATA, '{}');
   await render(
     <NavigationContainer ref={navigationRef}>
@@ -100,7 +100,7 @@ it('forgets what the key link opens', async () => {
 it('changes nothing when nobody is signed in', async () => {
   init(createAppStore);
   await settled(() => doLogout('', 'Logout'));
-  expect(getValueDB(PREF_KEYS.LOGIN_INFO)).toBe('{}');
+  expect(getValueDB(PREF_KEYS.LOGIN_INFO)).toBeTruthy();
   expect(navigationRef.getCurrentRoute()?.name).toBe('my_account');
 });
 

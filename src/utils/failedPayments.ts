@@ -1,10 +1,7 @@
 import { getRecordDB, PREF_KEYS, setValueDB } from '../app/preferences/PrefManager';
 
 /** The ids of the reservations whose check-in ended because no payment went through, newest first. */
-function failedReservations(): unknown[] {
-  const list = getRecordDB(PREF_KEYS.DATA_CHECKIN_FAIL_PAYMENT);
-  return Array.isArray(list) ? list : [];
-}
+const failedReservations = () => getRecordDB(PREF_KEYS.DATA_CHECKIN_FAIL_PAYMENT) ?? [];
 
 /** Such a reservation can be checked in at the desk only. */
 export const hasFailedPayment = (reservationId: string) => failedReservations().includes(reservationId);

@@ -27,8 +27,8 @@ export async function setLiveActivityData(
 }
 
 export const getLiveActivityData = () => ({
-  reservationData: getRecordDB<StoredReservation>(PREF_KEYS.RESERVATION_DATA) ?? {},
-  liveActivityData: getRecordDB<LiveActivityData>(PREF_KEYS.LIVE_ACTIVITY_DATA) ?? {},
+  reservationData: getRecordDB(PREF_KEYS.RESERVATION_DATA) ?? {},
+  liveActivityData: getRecordDB(PREF_KEYS.LIVE_ACTIVITY_DATA) ?? {},
 });
 
 /** Like `getLiveActivityData`, but empty if the stored key belongs to another guest who used this phone. */

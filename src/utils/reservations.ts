@@ -74,7 +74,7 @@ export const confirmationNumberOf = (stay: Partial<ReservationRecord>) =>
 
 /** The stored pre-check-ins of a reservation. */
 export function setSamePreCheckin(reservationId: string) {
-  const stored = getRecordDB<{ reservationID: string }[]>(PREF_KEYS.PRE_CHECKIN_SUCCESS) ?? [];
+  const stored = getRecordDB(PREF_KEYS.PRE_CHECKIN_SUCCESS) ?? [];
   return stored.filter(({ reservationID }) => reservationID === reservationId);
 }
 

@@ -4,7 +4,6 @@ import { keyValueStore } from '../../platform/keyValueStore';
 import { fetchNetworkState } from '../../platform/network';
 import { AppConstants } from '../app/constants/AppConstants';
 import { getRecordDB, getValueDB, PREF_KEYS, setValueDB } from '../app/preferences/PrefManager';
-import type { LoginInfo } from '../app/records/account';
 import { getStore } from '../app/store/StoreHolder';
 import { getHeldSiteCode } from '../app/store/siteCode';
 import { moment } from './moment';
@@ -53,7 +52,7 @@ export async function setPersistenceKey(): Promise<string> {
 }
 
 export function isUserLoggedIn(): boolean {
-  const login = getStore()?.getState().auth.login ?? getRecordDB<LoginInfo>(PREF_KEYS.LOGIN_INFO);
+  const login = getStore()?.getState().auth.login ?? getRecordDB(PREF_KEYS.LOGIN_INFO);
   return Boolean(login?.access_token && login.status);
 }
 

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { onAppState } from '../../platform/appState';
 import { checkPermission, requestPermission } from '../../platform/permissions';
+import { openPreferences } from '../../platform/preferences';
 import { openAppSettings } from '../../platform/systemSettings';
 import { AnalyticsTracker } from '../app/analytics/tracker';
 import { getRecordDB, PREF_KEYS, setValueDB } from '../app/preferences/PrefManager';
@@ -22,7 +23,7 @@ async function show(stored = '', coolDownMinutes?: number[]) {
   startSignedIn({
     common: { selectedSettingsAction: { siteCode: 'SVR', pushNotificationPrompt: { coolDownMinutes } } },
   });
-  await setValueDB(COOLDOWN, stored);
+  openPreferences().set(COOLDOWN, stored);
   await setValueDB(PREF_KEYS.NOTIFICATION_STATUS, '');
   await showScreens({ Home }, ['Home']);
   await rest();

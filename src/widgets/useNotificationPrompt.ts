@@ -14,7 +14,7 @@ const COOL_DOWN_MINUTES = [10080, 20160, 43200, 86400];
 /** How often the card has been closed, and from when it may show again. */
 type Cooldown = { count: number; time: string };
 
-const readCooldown = () => getRecordDB<Cooldown>(PREF_KEYS.NOTIFICATION_PROMPT_COOLDOWN);
+const readCooldown = () => getRecordDB(PREF_KEYS.NOTIFICATION_PROMPT_COOLDOWN);
 const minuteOf = (time: number) => Math.floor(time / MINUTE);
 
 async function isDue() {

@@ -2,6 +2,7 @@ import { openPreferences } from '../../../platform/preferences';
 import type { PreferenceStore } from '../../../platform/preferences/types';
 import { LOG_TYPE, sendNewRelicLog } from '../log/NewRelicLogger';
 import { AppSchema, type PreferenceKey, type PreferenceValue } from './AppSchema';
+import { isRecordKey, parseRecord } from './storedRecords';
 
 /** This key exists once anything has been written. From then on, unset preferences return their defaults. */
 const VERSION = 'schemaVersion';
@@ -24,6 +25,8 @@ export async function setValue<Key extends PreferenceKey>(
   try {
     const kind = typeof AppSchema.properties[key];
     if (typeof value !== kind) throw new TypeError(`${key} holds a ${kind}, not a ${typeof value}`);
+    if (value && isRecordKey(key) && !parseRecord(key, String(value)))
+      throw new TypeError(`${key} cannot be used in this form`);
     const store = open(attempt);
     store.set(key, value);
     store.set(VERSION, AppSchema.version);

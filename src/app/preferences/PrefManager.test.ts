@@ -1,7 +1,7 @@
 import { createMMKV } from 'react-native-mmkv';
 import { sendHttp } from '../../../platform/http';
 import { openPreferences } from '../../../platform/preferences';
-import { getValueDB, PREF_KEYS, setValueDB } from './PrefManager';
+import { getRecordDB, getValueDB, PREF_KEYS, setValueDB } from './PrefManager';
 
 jest.mock('../../../platform/http', () => ({ sendHttp: jest.fn() }));
 jest.mock('../../../platform/preferences', () => ({ openPreferences: jest.fn() }));
@@ -51,6 +51,38 @@ it('refuses a value of another kind and keeps the old one', async () => {
     'DBManager-setValue-Open-idVerifiedTime',
     'PrefManager-setValueDB-idVerifiedTime',
   ]);
+});
+
+const jane = { firstName: 'Jane', lastName: 'Doe' };
+const spa = { category_title: 'Spa', products_list: [{ sitecore_id: '1' }] };
+
+it.each([
+  [PREF_KEYS.USER_PROFILE, jane, {}],
+  [PREF_KEYS.USER_PROFILE, jane, []],
+  [PREF_KEYS.USER_PROFILE, jane, { ...jane, firstName: {} }],
+  [PREF_KEYS.LOGIN_INFO, { status: true, playerId: '1' }, { playerId: '1' }],
+  [PREF_KEYS.FAVORITE_LIST, [spa], { 0: spa }],
+  [PREF_KEYS.FAVORITE_LIST_ID, ['1'], '1'],
+  [PREF_KEYS.DATA_CHECKIN_FAIL_PAYMENT, ['1'], 1],
+  [PREF_KEYS.NOTIFICATION_PROMPT_COOLDOWN, { count: 1, time: '' }, 'soon'],
+  [PREF_KEYS.LIVE_ACTIVITY_DATA, { playerId: '1' }, null],
+])('the record %s can be saved as %j, but neither saved nor read as %j', async (key, good, bad) => {
+  await setValueDB(key, JSON.stringify(good));
+  await expect(setValueDB(key, JSON.stringify(bad))).rejects.toThrow(TypeError);
+  expect(getRecordDB(key)).toEqual(good);
+  // As an earlier version of the app may have left it.
+  open().set(key, JSON.stringify(bad));
+  expect(getRecordDB(key)).toBeNull();
+});
+
+it('reads what can be used of a record', () => {
+  open().set(PREF_KEYS.FAVORITE_LIST, JSON.stringify([null, { category_title: 'Shows' }, spa]));
+  open().set(
+    PREF_KEYS.USER_PROFILE,
+    JSON.stringify({ ...jane, phoneCell: {}, addresses: [null, { city: 7 }] }),
+  );
+  expect(getRecordDB(PREF_KEYS.FAVORITE_LIST)).toEqual([spa]);
+  expect(getRecordDB(PREF_KEYS.USER_PROFILE)).toEqual({ ...jane, addresses: [{}] });
 });
 
 it.each([

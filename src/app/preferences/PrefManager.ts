@@ -1,6 +1,7 @@
 import { LOG_TYPE, sendNewRelicLog } from '../log/NewRelicLogger';
 import type { PreferenceKey, PreferenceValue } from './AppSchema';
 import { getValueSynch, setValue } from './DBManager';
+import { parseRecord, type RecordKey, type StoredRecord } from './storedRecords';
 
 export const PREF_KEYS = {
   IS_TC_ACCEPTED: 'isTCAccepted',
@@ -78,15 +79,11 @@ export function getValueDB<Key extends PreferenceKey>(key: Key): PreferenceValue
   }
 }
 
-type TextKey = { [Key in PreferenceKey]: PreferenceValue<Key> extends string ? Key : never }[PreferenceKey];
-
-/** Parses a value stored as JSON; null if it is missing or invalid. */
-export function getRecordDB<Value>(key: TextKey): Value | null {
-  try {
-    return JSON.parse(getValueDB(key) || 'null');
-  } catch {
-    // The parser's own error message would quote the stored value.
-    console.log(`The record ${key} cannot be read`);
-    return null;
-  }
+/** Parses a value stored as JSON; null if it is missing or cannot be used. */
+export function getRecordDB<Key extends RecordKey>(key: Key): StoredRecord<Key> | null {
+  const json = getValueDB(key);
+  if (!json) return null;
+  const record = parseRecord(key, json);
+  if (!record) console.log(`The record ${key} cannot be used`);
+  return record;
 }

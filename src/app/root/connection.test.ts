@@ -38,7 +38,7 @@ it.each([
   ['terms without a version are not', undefined, '1', true],
   ['terms that were accepted before any version was known are not', '1', '', true],
 ])('%s', async (_, current, accepted, isAccepted) => {
-  await setValueDB(PREF_KEYS.LOGIN_INFO, '{}');
+  await setValueDB(PREF_KEYS.LOGIN_INFO, '{"status":true}');
   await reload(true, current, accepted);
   expect(getValueDB(PREF_KEYS.IS_TC_ACCEPTED)).toBe(isAccepted);
 });

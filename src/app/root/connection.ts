@@ -1,7 +1,7 @@
 import { showSignInAction } from '../../actions/account';
 import { checkConnection, fetchGuestToken } from '../../actions/common';
 import { postponeDuringCheckin } from '../../utils/checkinGuard';
-import { getValueDB, PREF_KEYS, setValueDB } from '../preferences/PrefManager';
+import { getRecordDB, getValueDB, PREF_KEYS, setValueDB } from '../preferences/PrefManager';
 import { noConnectionAction } from '../store/commonActions';
 import type { AppThunk } from '../store/store';
 
@@ -16,7 +16,7 @@ export const getGuestUserCredential =
 export const reloadConnection = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (!(await dispatch(checkConnection()))) return;
   dispatch(noConnectionAction({ isConnected: true }));
-  const hasToken = getValueDB(PREF_KEYS.LOGIN_INFO) || getState().common.guestResponse;
+  const hasToken = getRecordDB(PREF_KEYS.LOGIN_INFO) || getState().common.guestResponse;
   await dispatch(hasToken ? checkTermsVersion() : getGuestUserCredential(false));
 };
 

@@ -33,7 +33,7 @@ async function perform(action: () => unknown, ms = 200) {
 beforeEach(async () => {
   const settings = { ...appSettingsDefaults[0], forceUpdateProperties: { tnc_version: '2' } };
   await startCheckin({ common: { selectedSettingsAction: settings } });
-  await setValueDB(PREF_KEYS.LOGIN_INFO, '{}');
+  await setValueDB(PREF_KEYS.LOGIN_INFO, '{"status":true}');
   await setValueDB(PREF_KEYS.TNC_VERSION, '1');
   await setValueDB(PREF_KEYS.IS_TC_ACCEPTED, true);
   await setValueDB(PREF_KEYS.IS_PROPERTY_SELECTED, true);

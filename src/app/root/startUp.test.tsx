@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { credentials } from '../../../platform/credentials';
 import { emitNativeEvent } from '../../../platform/nativeEvents';
+import { openPreferences } from '../../../platform/preferences';
 import { jane, startSignedIn } from '../../testing/actions';
 import { getValueDB, PREF_KEYS, setValueDB } from '../preferences/PrefManager';
 import { getStore, init } from '../store/StoreHolder';
@@ -15,8 +16,8 @@ async function start(login: object | null, isFirstRun: boolean, meanwhile = () =
   const sandbox = startSignedIn();
   init(createAppStore);
   await setValueDB(PREF_KEYS.LOGIN_INFO, login ? JSON.stringify(login) : '');
-  await setValueDB(PREF_KEYS.USER_PROFILE, '{"primaryEmail":');
-  await setValueDB(PREF_KEYS.FAVORITE_LIST, '[{"title":"Dining"}]');
+  openPreferences().set(PREF_KEYS.USER_PROFILE, '{"primaryEmail":');
+  await setValueDB(PREF_KEYS.FAVORITE_LIST, '[{"category_title":"Dining","products_list":[]}]');
   await setValueDB(PREF_KEYS.FAVORITE_LIST_ID, '["1"]');
   await setValueDB('isRCForceFetched', !isFirstRun);
   // What is in the store before any response has arrived.

@@ -14,8 +14,6 @@ import { navigationRef } from '../../utils/navigation';
 import { AnalyticsTracker } from '../analytics/tracker';
 import { LOG_TYPE, sendNewRelicLog } from '../log/NewRelicLogger';
 import { getRecordDB, getValueDB, PREF_KEYS, setValueDB } from '../preferences/PrefManager';
-import type { LoginInfo, UserProfile } from '../records/account';
-import type { FavoriteGroup } from '../records/favorites';
 import { setDeviceId, setDeviceModel, updateFavoriteData, updateVersionNumber } from '../store/commonActions';
 import { useAppDispatch } from '../store/hooks';
 import { getStore } from '../store/StoreHolder';
@@ -42,7 +40,7 @@ export function useStartUp(version: string) {
     keepImageCacheTime();
 
     const isFirstRun = !getValueDB('isRCForceFetched');
-    if (isFirstRun && !getValueDB(PREF_KEYS.LOGIN_INFO)) forgetFormerInstallation();
+    if (isFirstRun && !getRecordDB(PREF_KEYS.LOGIN_INFO)) forgetFormerInstallation();
     else AnalyticsTracker.resumePushNotifications();
     dispatch(fetchRemoteConfigData(isFirstRun));
     if (isFirstRun) signOutWithoutIdToken(dispatch, setValueDB('isRCForceFetched', true));
@@ -66,12 +64,12 @@ export function useStartUp(version: string) {
 }
 
 function restoreGuest(dispatch: AppDispatch) {
-  const login = getRecordDB<LoginInfo>(PREF_KEYS.LOGIN_INFO);
+  const login = getRecordDB(PREF_KEYS.LOGIN_INFO);
   if (login) dispatch(updateLoginStatusAction(login));
-  const profile = getRecordDB<UserProfile>(PREF_KEYS.USER_PROFILE);
+  const profile = getRecordDB(PREF_KEYS.USER_PROFILE);
   if (profile) dispatch(setUserProfile(profile));
-  const favorites = getRecordDB<FavoriteGroup[]>(PREF_KEYS.FAVORITE_LIST);
-  const ids = getRecordDB<string[]>(PREF_KEYS.FAVORITE_LIST_ID);
+  const favorites = getRecordDB(PREF_KEYS.FAVORITE_LIST);
+  const ids = getRecordDB(PREF_KEYS.FAVORITE_LIST_ID);
   if (favorites && ids) dispatch(updateFavoriteData(favorites, ids));
 }
 

@@ -8,18 +8,13 @@ import {
   updateFindReservation,
 } from '../../actions/itinerary';
 import { AppConstants } from '../../app/constants/AppConstants';
-import { getValueDB, PREF_KEYS, setValueDB } from '../../app/preferences/PrefManager';
+import { PREF_KEYS, setValueDB } from '../../app/preferences/PrefManager';
 import type { FoundReservationSummary } from '../../app/records/itinerary';
 import type { PropertySettings, SiteCode } from '../../app/records/settings';
 import { updateSelectedSettings } from '../../app/store/commonActions';
 import { setBookDateValue, setChangeLocation } from '../../app/store/featureActions';
 import type { AppThunk } from '../../app/store/store';
-import { isSettingsList, soundSettings } from '../../config/soundSettings';
-import {
-  getParsedData,
-  getSavedRemoteConfigData,
-  updateRemoteConfigStore,
-} from '../../services/remoteConfig';
+import { getSavedRemoteConfigData, updateRemoteConfigStore } from '../../services/remoteConfig';
 import { authorizationOf } from '../../services/session';
 import { endLiveActivity } from '../../utils/liveActivity';
 import { getSiteCode } from '../../utils/site';
@@ -46,8 +41,8 @@ export const searchAt =
     } catch {
       // The failed write is already logged, and the search still goes to the chosen property.
     }
-    const stored = getParsedData(getValueDB(PREF_KEYS.APP_SETTINGS) || '[]');
-    const properties = isSettingsList(stored) ? soundSettings(stored as PropertySettings[]) : [];
+    const saved = getSavedRemoteConfigData();
+    const properties = saved[REMOTE_CONFIG_KEYS.APP_SETTINGS] as PropertySettings[];
     const settings = properties.find((one) => one.siteCode === siteCode);
     // Keep the old site id: a new one would remount every screen.
     const siteId = getState().common.selectedSettingsAction?.siteId ?? PROPERTY.SVR.ID;
@@ -55,7 +50,7 @@ export const searchAt =
     dispatch(setChangeLocation(change));
     // A found stay may be checked in before the change completes, and each property has its own card processor.
     const { FEATURE_FLAGS, APP_ENDPOINTS } = REMOTE_CONFIG_KEYS[siteCode];
-    updateRemoteConfigStore([FEATURE_FLAGS, APP_ENDPOINTS], getSavedRemoteConfigData());
+    updateRemoteConfigStore([FEATURE_FLAGS, APP_ENDPOINTS], saved);
     // The buttons of the old property's stays would send their requests to the new one.
     if (isOther) {
       dispatch(updateHomeReservations(null));

@@ -4,7 +4,7 @@ import { changeProperty } from '../../actions/propertyChange';
 import { setDynamicLink, setShareWithLinkingState } from '../../actions/shareWith';
 import { InboxModule } from '../../app/analytics/engagement';
 import { AppConstants } from '../../app/constants/AppConstants';
-import { getValueDB, PREF_KEYS } from '../../app/preferences/PrefManager';
+import { getRecordDB, getValueDB, PREF_KEYS } from '../../app/preferences/PrefManager';
 import type { SiteCode } from '../../app/records/settings';
 import { isDeeplinkReloadPromo } from '../../app/store/commonActions';
 import type { AppThunk } from '../../app/store/store';
@@ -26,7 +26,7 @@ export const followLinkToProperty =
   async (dispatch) => {
     await dispatch(changeProperty(siteCode, 'link'));
     const needsSignIn = NEEDS_SIGN_IN.includes(link.screen?.toLowerCase() ?? '');
-    if (!needsSignIn || getValueDB(PREF_KEYS.LOGIN_INFO)) return dispatch(openLinkedScreen(link, false));
+    if (!needsSignIn || getRecordDB(PREF_KEYS.LOGIN_INFO)) return dispatch(openLinkedScreen(link, false));
     // A guest who does not sign in stays on the first tab.
     await dispatch(fetchLogin(() => dispatch(openLinkedScreen(link, true)))).catch(() => {});
   };

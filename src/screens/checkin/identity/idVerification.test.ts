@@ -1,4 +1,5 @@
-import { PREF_KEYS, setValueDB } from '../../../app/preferences/PrefManager';
+import { openPreferences } from '../../../../platform/preferences';
+import { PREF_KEYS } from '../../../app/preferences/PrefManager';
 import {
   getStoredIdmeData,
   getStoredIdVerification,
@@ -26,8 +27,8 @@ test.each<[string, number, number | string | undefined, boolean]>([
   expect(hasStoredIdVerification(seconds)).toBe(isValid);
 });
 
-test('a stored profile that cannot be read counts as none', async () => {
+test('a stored profile that cannot be read counts as none', () => {
   jest.spyOn(console, 'log').mockImplementation();
-  await setValueDB(PREF_KEYS.ID_ME_DATA, '{"first_name":');
+  openPreferences().set(PREF_KEYS.ID_ME_DATA, '{"first_name":');
   expect(getStoredIdmeData()).toEqual({});
 });

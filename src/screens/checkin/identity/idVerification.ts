@@ -38,7 +38,7 @@ export function storeIdmeData(profile: IdmeProfile) {
   setValueDB(PREF_KEYS.ID_ME_DATA, JSON.stringify(profile)).catch(() => {});
 }
 
-export const getStoredIdmeData = () => getRecordDB<IdmeProfile>(PREF_KEYS.ID_ME_DATA) ?? {};
+export const getStoredIdmeData = () => getRecordDB(PREF_KEYS.ID_ME_DATA) ?? {};
 
 export const hasMissingDataFromKeys = (record: IdmeProfile, keys: readonly string[]) =>
   keys.some((key) => !record[key]);

@@ -1,4 +1,5 @@
 import { fireEvent, screen, userEvent, waitFor, within } from '@testing-library/react-native';
+import { openPreferences } from '../../../../platform/preferences';
 import * as DBManager from '../../../app/preferences/DBManager';
 import { getValueDB, PREF_KEYS, setValueDB } from '../../../app/preferences/PrefManager';
 import type { PaymentSummaryParams } from '../../../app/routes/payment';
@@ -276,7 +277,7 @@ describe('the wallet', () => {
 
   it('ends it also when the list is no list and cannot be written', async () => {
     await start({ checkin: { applePayErrorCount: 2 } });
-    await setValueDB(PREF_KEYS.DATA_CHECKIN_FAIL_PAYMENT, '{}');
+    openPreferences().set(PREF_KEYS.DATA_CHECKIN_FAIL_PAYMENT, '{}');
     jest.spyOn(DBManager, 'setValue').mockRejectedValue(new Error('Full'));
     await turn('POST /gateway/payment/v3.1/paymentkey', { status: 200, body: { status: 'error' } });
     await payWith(WALLET);
