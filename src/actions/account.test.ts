@@ -1,7 +1,7 @@
 import { credentials as secureStore } from '../../platform/credentials';
 import { resort } from '../../sandbox/resort.ts';
 import { SIGNED_OUT } from '../app/constants/ownActionTypes';
-import { getValueDB, PREF_KEYS, setValueDB } from '../app/preferences/PrefManager';
+import { getRecordDB, getValueDB, PREF_KEYS, setValueDB } from '../app/preferences/PrefManager';
 import type { LoginInfo } from '../app/records/account';
 import { getStore } from '../app/store/StoreHolder';
 import { AuthService } from '../services/AuthService';
@@ -210,12 +210,19 @@ describe('the profile', () => {
     ['a failure', { status: 500 }],
     ['a lost answer', { drop: 'answer' }],
     ['a refusal', { status: 200, body: { status: 'error' } }],
-  ])('that is held outlasts %s of either read', async (_case, change) => {
+    ['an empty answer', { status: 200, body: {} }],
+    ['a list', { status: 200, body: [] }],
+    ['a malformed name', { status: 200, body: { firstName: { text: 'Jane' }, lastName: 'Roe' } }],
+  ])('that is held and saved outlasts %s of either read', async (_case, change) => {
     await read();
+    await settle();
     await turn(PROFILE, change);
     await read({ isAfresh: true });
     await getStore().dispatch(fetchUserProfileOnly(jane.playerId, ''));
-    expect(state().auth.userProfile).toMatchObject({ playerId: jane.playerId, lastName: 'Doe' });
+    await settle();
+    const janes = expect.objectContaining({ playerId: jane.playerId, firstName: 'Jane', lastName: 'Doe' });
+    expect(state().auth.userProfile).toEqual(janes);
+    expect(getRecordDB(PREF_KEYS.USER_PROFILE)).toEqual(janes);
   });
 
   it('is kept when it comes with null for a token, and lifts the veil of a confirmation', async () => {

@@ -4,6 +4,7 @@ import { AnalyticsTracker } from '../app/analytics/tracker';
 import { AppConstants } from '../app/constants/AppConstants';
 import { LOG_TYPE } from '../app/log/NewRelicLogger';
 import { PREF_KEYS, setValueDB } from '../app/preferences/PrefManager';
+import { soundProfile } from '../app/preferences/storedRecords';
 import type {
   LoginInfo,
   ProfileAnswer,
@@ -116,8 +117,13 @@ const storeFailedRead =
     if (!getState().auth.userProfile) dispatch(setUserProfile(failure));
   };
 
-const storeProfile = (answer: UserProfile) =>
-  isErrorAnswer(answer) ? storeFailedRead(answer) : setUserProfile(answer);
+const profileOf = (answer: UserProfile) => (isErrorAnswer(answer) ? null : soundProfile(answer));
+
+function storeProfile(answer: UserProfile) {
+  const profile = profileOf(answer);
+  if (profile) return setUserProfile(profile);
+  return storeFailedRead(isErrorAnswer(answer) ? answer : { message: AppConstants.ERROR_REQUEST_MESSAGE });
+}
 
 const profileRead = createGuardedRead('guest');
 
@@ -180,8 +186,9 @@ const goOnWithInvitation: AppThunk = (dispatch, getState) => {
 };
 
 /** Saves the profile for the next start of the app. */
-async function keepProfile(profile: UserProfile) {
-  if (isErrorAnswer(profile)) return;
+async function keepProfile(answer: UserProfile) {
+  const profile = profileOf(answer);
+  if (!profile) return;
   try {
     await setValueDB(PREF_KEYS.USER_PROFILE, JSON.stringify(profile));
     await setValueDB(PREF_KEYS.EMAIL_BIOMETRIC_LOGIN, profile.primaryEmail || profile.onlineEmail || '');
