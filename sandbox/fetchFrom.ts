@@ -3,7 +3,7 @@ import { ConnectionDropped, type createSandbox } from './frame.ts';
 /** A `fetch` that calls a sandbox directly, without a socket. */
 export const fetchFrom =
   (sandbox: ReturnType<typeof createSandbox>) =>
-  async (address: unknown, { method = 'GET', headers, body }: RequestInit = {}) => {
+  async (address: unknown, { method = 'GET', headers, body, signal }: RequestInit = {}) => {
     const { origin, pathname, searchParams } = new URL(String(address));
     const request = {
       method,
@@ -12,7 +12,10 @@ export const fetchFrom =
       headers: Object.fromEntries(new Headers(headers)),
       body: String(body ?? ''),
     };
-    const answer = await sandbox.answer(request, origin).catch((error) => {
+    const aborted = new Promise<never>((_, reject) => {
+      signal?.addEventListener('abort', () => reject(new Error('Aborted')));
+    });
+    const answer = await Promise.race([sandbox.answer(request, origin), aborted]).catch((error) => {
       throw error instanceof ConnectionDropped ? new TypeError('Network request failed') : error;
     });
     if (!answer) return new Response('', { status: 404 });

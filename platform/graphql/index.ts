@@ -16,8 +16,12 @@ export class TransportError extends Error {
 }
 
 /** Posts one operation. Rejects on a network failure, an error status or a response that is not JSON. */
-export async function sendGraphQL<Data>(url: string, request: Pick<HttpRequest, 'headers' | 'body'>) {
-  const response = await sendHttp({ method: 'POST', url, ...request });
+export async function sendGraphQL<Data>(
+  url: string,
+  request: Pick<HttpRequest, 'headers' | 'body'>,
+  longestWait?: number,
+) {
+  const response = await sendHttp({ method: 'POST', url, ...request }, { longestWait });
   const answer = readAnswer<Data>(response.body);
   if (response.status >= 300) throw new TransportError(`Answer ${response.status}`, answer?.errors);
   if (!answer) throw new TransportError('The answer is no JSON');

@@ -17,40 +17,64 @@ export function parseAnswer<Answer>(body: string): Answer {
   }
 }
 
-const LONGEST_WAIT = 60_000;
+/** A read can simply be repeated, and a guest may be waiting for it. */
+export const LONGEST_READ = 20_000;
+/** Anything else may take effect although its response is slow. */
+const LONGEST_CHANGE = 60_000;
 
-async function send({ url, ...request }: HttpRequest, signal: AbortSignal): Promise<HttpAnswer> {
-  const answer = await fetch(url, { ...request, signal });
-  return { status: answer.status, body: await answer.text(), url: answer.url };
+/** No complete response arrived in time. */
+export class TimedOut extends Error {
+  constructor() {
+    super('The answer took too long');
+  }
 }
 
-async function within(longestWait: number, run: (signal: AbortSignal) => Promise<HttpAnswer>) {
-  const limit = new AbortController();
-  const timer = setTimeout(() => limit.abort(), longestWait);
+type Patience = {
+  /** In milliseconds, for all attempts together. */
+  longestWait?: number;
+  /** How often the request may be sent. Only a failed connection leads to another attempt, never a timeout. */
+  attempts?: number;
+  /** The milliseconds between two attempts. */
+  pause?: number;
+};
+
+async function attempt(
+  request: HttpRequest,
+  signal: AbortSignal,
+  attempts: number,
+  pause: number,
+): Promise<HttpAnswer> {
+  const { url, ...init } = request;
   try {
-    return await run(limit.signal);
+    const answer = await fetch(url, { ...init, signal });
+    return { status: answer.status, body: await answer.text(), url: answer.url };
+  } catch (failure) {
+    if (attempts <= 1 || signal.aborted) throw failure;
+  }
+  await new Promise((resolve) => setTimeout(resolve, pause));
+  return attempt(request, signal, attempts - 1, pause);
+}
+
+/** Rejects only when no complete response arrived: no connection, an invalid URL or a timeout. */
+export async function sendHttp(
+  request: HttpRequest,
+  { longestWait, attempts = 1, pause = 0 }: Patience = {},
+): Promise<HttpAnswer> {
+  const limit = new AbortController();
+  const standard = request.method === 'GET' ? LONGEST_READ : LONGEST_CHANGE;
+  const timer = setTimeout(() => limit.abort(), longestWait ?? standard);
+  try {
+    return await attempt(request, limit.signal, attempts, pause);
+  } catch (failure) {
+    throw limit.signal.aborted ? new TimedOut() : failure;
   } finally {
     clearTimeout(timer);
   }
 }
 
-/** Rejects only when no complete response arrived: no connection, an invalid URL or a timeout. */
-export const sendHttp = (request: HttpRequest, longestWait = LONGEST_WAIT) =>
-  within(longestWait, (signal) => send(request, signal));
-
 /**
  * A GET that is sent once more when its connection fails. A kept connection may have died unnoticed, and Android's
- * client is set up to repeat nothing by itself. Both tries together take no longer than `longestWait`.
+ * client is set up to repeat nothing by itself.
  */
-export function readHttp(
-  request: Pick<HttpRequest, 'url' | 'headers'>,
-  longestWait = LONGEST_WAIT,
-): Promise<HttpAnswer> {
-  const get = { ...request, method: 'GET' };
-  return within(longestWait, (signal) =>
-    send(get, signal).catch((failure) => {
-      if (signal.aborted) throw failure;
-      return send(get, signal);
-    }),
-  );
-}
+export const readHttp = (request: Pick<HttpRequest, 'url' | 'headers'>, longestWait?: number) =>
+  sendHttp({ ...request, method: 'GET' }, { longestWait, attempts: 2 });

@@ -1,3 +1,4 @@
+import { TimedOut } from '../../platform/http';
 import { type Handler, json } from '../../sandbox/frame.ts';
 import { logRoutes } from '../../sandbox/routes/log.ts';
 import { sandboxFetch } from '../testing/sandboxFetch';
@@ -103,6 +104,18 @@ it('reports a connection that stays away once and fails', async () => {
   await expect(getContentClient('SVR').query({ query, variables: { slug: 'x' } })).rejects.toThrow('failed');
   await settled();
   expect([asked.length, logged.length]).toEqual([2, 1]);
+});
+
+it('does not ask again when no answer comes', async () => {
+  jest.useFakeTimers();
+  const { asked } = answering(() => new Promise(() => {}));
+  const outcome = getContentClient('SVR')
+    .query({ query })
+    .catch((failure) => failure);
+  await jest.advanceTimersByTimeAsync(60_000);
+  jest.useRealTimers();
+  expect(await outcome).toBeInstanceOf(TimedOut);
+  expect(asked).toHaveLength(1);
 });
 
 it('keeps what came beside errors', async () => {

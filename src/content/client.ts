@@ -4,6 +4,7 @@ import {
   sendGraphQL,
   type TransportError,
 } from '../../platform/graphql';
+import { LONGEST_READ, TimedOut } from '../../platform/http';
 import { GetEnvironmentValueOf } from '../app/environment/environment';
 import { LOG_TYPE, sendNewRelicLog } from '../app/log/NewRelicLogger';
 import { prepareDocument } from './prepareDocument';
@@ -42,7 +43,7 @@ function createContentClient(siteCode: string): ContentClient {
   const url = `${host}/content/v1/spaces/${spaceId}/environments/${environmentId}`;
   const headers = { Authorization: `Bearer ${apiToken}`, 'Content-Type': 'application/json' };
 
-  const send = (body: string) => sendGraphQL<Entry>(url, { headers, body });
+  const send = (body: string) => sendGraphQL<Entry>(url, { headers, body }, LONGEST_READ);
 
   return {
     async query<Data>({ query, variables = {} }: Query) {
@@ -61,8 +62,9 @@ function createContentClient(siteCode: string): ContentClient {
         if (errors.length) reportErrors(errors, operationName, report);
         const details = { errorDescription: `URL: ${url}`, statusCode: 'NETWORK_ERROR' };
         report({ message: `[Network error]: ${message}`, ...details }, LOG_TYPE.NETWORK_ERROR);
+        if (error instanceof TimedOut) throw error;
       }
-      // Any failure is retried once, and the caller gets the second outcome.
+      // Any other failure is retried once, and the caller gets the second outcome.
       if (!answer || answer.errors?.length) answer = await send(body);
       return { ...answer, data: answer.data ? (settleFields(answer.data) as Data) : null };
     },

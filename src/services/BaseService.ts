@@ -111,17 +111,6 @@ function generateBody(body: unknown, contentType: string) {
   return form;
 }
 
-/** Retries when the operation rejects. Any HTTP response, even an error status, ends the attempts. */
-async function retry<Result>(operation: () => Promise<Result>, attempts = 3, delay = 1000): Promise<Result> {
-  try {
-    return await operation();
-  } catch (failure) {
-    if (attempts <= 1) throw failure;
-  }
-  await new Promise((resolve) => setTimeout(resolve, delay));
-  return retry(operation, attempts - 1, delay);
-}
-
 function normalizeError(failure: unknown): NormalizedError {
   if (typeof failure === 'string') return { message: failure, isFromBaseService: true };
   if (typeof failure !== 'object' || failure === null) {
@@ -154,11 +143,11 @@ async function requestHandler<Answer>(call: Call): Promise<Answer> {
       headers.Authorization = authorizationOf(login);
     }
     captureLog('', requestTitle, headers, address, LOG_TYPE.SERVICE_REQUEST_LOG, content, transactionId);
-    const answer = await retry(
-      () => sendHttp({ method, url: address, headers, body: content }),
+    const answer = await sendHttp(
+      { method, url: address, headers, body: content },
       // A POST is not retried: the response may be lost after the service did its work, and nothing may be paid or
       // booked twice.
-      method === 'POST' ? 1 : undefined,
+      { attempts: method === 'POST' ? 1 : 3, pause: 1000 },
     );
     if (answer.status === 401) return await answerRefusal(call, url, answer, headers.Authorization);
     return responseHandler(call, url, answer);

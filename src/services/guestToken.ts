@@ -1,4 +1,4 @@
-import { parseAnswer, sendHttp } from '../../platform/http';
+import { LONGEST_READ, parseAnswer, sendHttp } from '../../platform/http';
 import { AppConstants } from '../app/constants/AppConstants';
 import { GetEnvironmentValueOf } from '../app/environment/environment';
 import type { GuestResponse } from '../app/records/account';
@@ -14,17 +14,21 @@ export const guestTokenUrl = () => getApiURL(HOST_TYPE.AUTH_HOST, API_URL_ROUTES
 /** Asks for the token that authorises requests while nobody is signed in, and stores it. */
 export async function loadGuestToken(url = guestTokenUrl()): Promise<void> {
   if (!url) throw new Error('No address for the guest token');
-  const { status, body } = await sendHttp({
-    method: 'POST',
-    url,
-    headers: { 'content-type': REQUEST_TYPE.URL_ENCODED },
-    body: new URLSearchParams({
-      client_id: GetEnvironmentValueOf('AUTH0_CLIENTCREDENTIALS_CLIENT_ID'),
-      client_secret: GetEnvironmentValueOf('AUTH0_CLIENTCREDENTIALS_CLIENT_SECRET'),
-      audience: GetEnvironmentValueOf('AUTH0_AUDIENCE'),
-      grant_type: AUTH_CLIENT_CREDENTIALS.GRANT_TYPE,
-    }).toString(),
+  const credentials = new URLSearchParams({
+    client_id: GetEnvironmentValueOf('AUTH0_CLIENTCREDENTIALS_CLIENT_ID'),
+    client_secret: GetEnvironmentValueOf('AUTH0_CLIENTCREDENTIALS_CLIENT_SECRET'),
+    audience: GetEnvironmentValueOf('AUTH0_AUDIENCE'),
+    grant_type: AUTH_CLIENT_CREDENTIALS.GRANT_TYPE,
   });
+  const { status, body } = await sendHttp(
+    {
+      method: 'POST',
+      url,
+      headers: { 'content-type': REQUEST_TYPE.URL_ENCODED },
+      body: credentials.toString(),
+    },
+    { longestWait: LONGEST_READ },
+  );
   const answer = parseAnswer<GuestResponse | null>(body);
   if (status >= 300 || !answer?.access_token) throw new Error(`No guest token, status ${status}`);
   getStore().dispatch(updateGuestStatusAction(answer));
