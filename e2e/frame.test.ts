@@ -21,13 +21,12 @@ road('a guest stays signed in until the sign-in can no longer be renewed', async
   equal(await page.getByTestId('solmere_header_crest_logo_container').count(), 0);
 });
 
-road('new terms are accepted once more, and the guest is back at home', async (walk) => {
+/** The app starts without a connection, and learns of new terms when the guest asks for it again. */
+async function receiveNewTerms(walk: Road) {
   const { page } = walk;
   await page.addInitScript(() =>
     Object.defineProperty(navigator, 'onLine', { get: () => !sessionStorage.getItem('isOffline') }),
   );
-  await enter(walk);
-  await signIn({ page });
   const newTerms = { forceUpdateProperties: { tnc_version: '2' } };
   await setConfig(walk, 'app_settings', [newTerms, newTerms]);
   await page.evaluate(() => {
@@ -41,8 +40,27 @@ road('new terms are accepted once more, and the guest is back at home', async (w
     (navigator as unknown as { connection: EventTarget }).connection.dispatchEvent(new Event('change'));
   });
   await page.getByTestId('hotelapp_reload_connection_btn').click();
+}
+
+road('new terms are accepted once more, and the guest is back at home', async (walk) => {
+  const { page } = walk;
+  await enter(walk);
+  await signIn({ page });
+  await receiveNewTerms(walk);
   await page.getByTestId('terms_of_use_accept_btn').click();
   await page.getByText('Welcome, Jane').waitFor();
+});
+
+road('a guest who has yet to choose a property accepts new terms first', async (walk) => {
+  const { page } = walk;
+  await enter(walk);
+  await signIn({ page });
+  await page.evaluate(() => localStorage.removeItem('preferences\\isPropertySelected'));
+  await receiveNewTerms(walk);
+  await page.getByTestId('terms_of_use_accept_btn').click();
+  await page.getByTestId('property_banner_MCR').click();
+  await page.getByText('Welcome, Jane').waitFor();
+  await page.getByTestId('hotelapp_masking_overlay').waitFor({ state: 'detached' });
 });
 
 road('links lead to their tab: at the start, later, and after the first could not be read', async (walk) => {

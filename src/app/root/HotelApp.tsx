@@ -38,6 +38,7 @@ function StartedApp() {
   useUpdateAlert();
   const dispatch = useAppDispatch();
   const firstRun = useFirstRun();
+  const hasNewTerms = useAppSelector((state) => state.auth.showSignInAction);
   const { tabList, currentTab, location } = useFooterTabs();
   const siteId = useAppSelector((state) => state.common.selectedSettingsAction?.siteId) ?? getSiteId();
   const hasTooltip = useAppSelector((state) => state.common.isToolTipEnabled);
@@ -53,7 +54,8 @@ function StartedApp() {
   return (
     <SafeAreaProvider initialMetrics={initialWindowMetrics ?? wholeWindow}>
       <View
-        key={String(firstRun.isDone)}
+        // New terms restart a first run that has reached the choice of a property.
+        key={`${firstRun.isDone} ${hasNewTerms}`}
         testID="hotelapp_overlay"
         style={styles.app}
         onTouchEnd={reportTouch}
