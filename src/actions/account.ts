@@ -169,8 +169,8 @@ export function fetchUserProfile(
       readReservations(token),
     ],
     onFailure: (failure) => [storeFailedRead(failure), readReservations()],
-    answerSteps: ['store', 'lower'],
-    failureSteps: ['logOwn', 'store', 'lower'],
+    log: 'own',
+    commonError: false,
   });
 }
 
@@ -212,8 +212,8 @@ export const fetchUserProfileOnly = (
     owner: 'guest',
     onAnswer: ({ authorization: _, ...profile }) => storeProfile(profile),
     onFailure: storeFailedRead,
-    answerSteps: ['store', 'lower'],
-    failureSteps: ['store', 'lower'],
+    log: 'none',
+    commonError: false,
   });
 
 /** `analyticsPayload` is reported when the profile could not be changed. */
@@ -245,7 +245,7 @@ export function updateUserProfile(
       reportFailure,
     ],
     onEnd: updateAddressSuggestionAction(null),
-    answerSteps: ['store', 'lower'],
-    failureSteps: ['store', 'lower'],
+    log: 'none',
+    commonError: false,
   });
 }

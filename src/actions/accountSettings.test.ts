@@ -4,7 +4,7 @@ import { AppConstants } from '../app/constants/AppConstants';
 import { updateSelectedSettings } from '../app/store/commonActions';
 import { getStore } from '../app/store/StoreHolder';
 import { selectTermsOfUse } from '../config/selectors';
-import { startSignedIn, testActions, traceSteps, turn } from '../testing/actions';
+import { startSignedIn, testActions, turn } from '../testing/actions';
 import { contentPages } from '../testing/contentPages';
 import {
   fetchAddressSuggestion,
@@ -32,40 +32,34 @@ testActions([
     name: 'fetchAddressSuggestion',
     action: () => fetchAddressSuggestion('', address),
     route: 'POST /gateway/accounts/v3.1/address',
-    answered: ['overlay up', 'auth.addressSuggestions', 'overlay down'],
+    answered: ['auth.addressSuggestions'],
     stored: { auth: { addressSuggestions: { address: { addrLine1: '1 Main St' } } } },
-    failed: ['overlay up', 'auth.addressSuggestions', 'overlay down'],
+    failed: ['auth.addressSuggestions'],
     storedOnFailure: { auth: { addressSuggestions: { error: { message } } } },
   },
   {
     name: 'updatePasswordAction',
     action: () => updatePasswordAction('', 'long enough'),
     route: 'POST /gateway/accounts/v2.1/users/update',
-    answered: ['overlay up', 'auth.updatePasswordStatus', 'overlay down'],
-    failed: ['overlay up', 'overlay down', 'auth.updatePasswordStatus'],
+    answered: ['auth.updatePasswordStatus'],
+    failed: ['auth.updatePasswordStatus'],
     storedOnFailure: { auth: { updatePasswordStatus: { message: 'Out of order' } } },
   },
   {
     name: 'requestDeleteAccount',
     action: () => requestDeleteAccount('70000001', ''),
     route: 'PUT /gateway/accounts/v2.1/users/70000001/delete',
-    answered: ['auth.deleteAccountData', 'overlay up', 'auth.deleteAccountData', 'overlay down'],
-    failed: [
-      'auth.deleteAccountData',
-      'overlay up',
-      'overlay down',
-      'auth.deleteAccountData',
-      'common.error',
-    ],
+    answered: ['auth.deleteAccountData'],
+    failed: ['auth.deleteAccountData', 'common.error'],
     storedOnFailure: { auth: { deleteAccountData: null } },
   },
   {
     name: 'fetchEncryption',
     action: () => fetchEncryption('a=1&b=2', '', false),
     route: 'POST /gateway/encryption',
-    answered: ['overlay up', 'auth.encryptedCookie', 'overlay down'],
+    answered: ['auth.encryptedCookie'],
     stored: { auth: { encryptedCookie: { encryptedString: '613d3126623d32' }, encryptionsPromoCode: null } },
-    failed: ['overlay up', 'overlay down'],
+    failed: [],
   },
 ]);
 
@@ -77,12 +71,7 @@ describe('the terms of use', () => {
     startSignedIn();
     const data = { response: { value: '&lt;b&gt;Be kind&lt;/b&gt;' } };
     contentPages([], [entry('SmJsonType', 'Terms and Conditions', { data })]);
-    expect(await traceSteps(read)).toEqual([
-      'overlay up',
-      'auth.termsOfUseResponse',
-      'auth.termsOfUseSiteCode',
-      'overlay down',
-    ]);
+    await read();
     expect(shown()).toContain('<b>Be kind</b>');
   });
 
@@ -99,7 +88,9 @@ describe('the terms of use', () => {
   it('are read without the overlay when a screen has its own', async () => {
     startSignedIn();
     await turn('POST /content-system', { status: 500 });
-    expect(await traceSteps(() => read(false))).toEqual(['auth.termsOfUseSiteCode']);
+    const done = read(false);
+    expect(getStore().getState().common.overlayCount).toBe(0);
+    await done;
     expect(shown()).toBeNull();
   });
 });

@@ -47,8 +47,8 @@ export const fetchAddressSuggestion = (
     owner: 'guest',
     onAnswer: updateAddressSuggestionAction,
     onFailure: () => updateAddressSuggestionAction({ error: { message: ERROR_REQUEST_MESSAGE } }),
-    answerSteps: ['store', 'lower'],
-    failureSteps: ['store', 'lower'],
+    log: 'none',
+    commonError: false,
   });
 
 /** The stored result has a `message` if, and only if, the change failed. */
@@ -65,8 +65,8 @@ export const updatePasswordAction = (authorization: string, password: string): A
         isErrorAnswer(answer) ? { ...answer, message: answer.message || ERROR_REQUEST_MESSAGE } : answer,
       ),
     onFailure: updateUserPasswordStatusAction,
-    answerSteps: ['store', 'lower'],
-    failureSteps: ['lower', 'store'],
+    log: 'none',
+    commonError: false,
   });
 
 export const requestDeleteAccount = (playerId: string, authorization: string): AppThunk<Promise<void>> =>
@@ -81,8 +81,7 @@ export const requestDeleteAccount = (playerId: string, authorization: string): A
     clear: updateDeleteAccountData({}),
     onAnswer: updateDeleteAccountData,
     onFailure: () => updateDeleteAccountData(null),
-    answerSteps: ['store', 'lower'],
-    failureSteps: ['lower', 'store', 'report'],
+    log: 'none',
   });
 
 /**
@@ -107,8 +106,8 @@ export const fetchEncryption = (
     },
     onFailure: () => (_dispatch, getState) =>
       onErrorModal(getGeneralErrorMessage(getState().common.selectedSettingsAction).message, '', onDismiss),
-    answerSteps: ['store', 'lower'],
-    failureSteps: ['lower', 'store'],
+    log: 'none',
+    commonError: false,
   });
 
 type TermsDocument = { response?: { value?: string } };
@@ -122,7 +121,7 @@ export const fetchTermsOfUse = (showLoader = true): AppThunk<Promise<void>> =>
     }),
     onAnswer: ({ terms }) => updateTermsOfUseAction(cleanHtmlContent(terms?.response?.value)),
     onFailure: () => updateTermsOfUseAction(null),
-    failureSteps: ['log', 'store', 'lower'],
+    commonError: false,
   });
 
 const marketingPreferencesUrl = (playerId: string) =>

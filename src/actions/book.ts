@@ -59,7 +59,7 @@ const fetchShows = () =>
     read: () => fetchContent(API_URL_ROUTES.SHOW.key),
     onAnswer: (record) => [updateShowsAction(record), lingerOverlay],
     onFailure: () => updateShowsAction(null),
-    failureSteps: ['log', 'store', 'lower'],
+    commonError: false,
   });
 
 const fetchExperiences = () =>
@@ -188,7 +188,6 @@ export const fetchBookDetails =
           return isWanted() ? updateBookDetailsAction(details) : [];
         },
         onFailure: () => () => failureEvent && setAnalyticsAction(failureEvent, failureEvent.eventName),
-        failureSteps: ['log', 'lower', 'report', 'store'],
       }),
     );
     return outcome;

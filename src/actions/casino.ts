@@ -25,7 +25,6 @@ export const fetchOtherCasino = ({ dropHeld = false } = {}) =>
     read: () => fetchContent(API_URL_ROUTES.CASINO_OTHER.key),
     onAnswer: updateOtherCasinoLandingData,
     onFailure: () => (dropHeld ? updateOtherCasinoLandingData(null) : []),
-    failureSteps: ['lower', 'report', 'log', 'store'],
   });
 
 export const fetchSlots = () =>
@@ -33,5 +32,4 @@ export const fetchSlots = () =>
     service: 'fetchSlots',
     read: () => fetchContent(API_URL_ROUTES.CASINO.key),
     onAnswer: ({ data }) => updateSlotsLandingData(data),
-    failureSteps: ['report', 'log', 'lower'],
   });

@@ -73,8 +73,6 @@ export const checkIdOnFile = (
     onAnswer: ({ isVerified = false }) => setValidIdOnFile(isVerified),
     onFailure: () => setValidIdOnFile(false),
     onEnd: triggerCheckIdOnFile(false),
-    answerSteps: ['lower', 'store', 'log'],
-    failureSteps: ['lower', 'log', 'store', 'report'],
   });
 
 /** Compares the verified name with that of the reservation. Dispatch `setFetchIdMatching(true)` first. */
@@ -99,8 +97,6 @@ export const checkIDMatching = (
     onAnswer: ({ isVerified = false }) => setIdMatching(isVerified),
     onFailure: () => setIdMatching(false),
     onEnd: setFetchIdMatching(false),
-    answerSteps: ['store', 'lower', 'log'],
-    failureSteps: ['log', 'store', 'lower', 'report'],
   });
 
 /** Exchanges the web verification's code for the guest's identity. `callbackUri` is percent-encoded already. */
@@ -126,8 +122,6 @@ export const fetchIdVerification = (
     errorLogType: LOG_TYPE.GENERAL_ERROR,
     onAnswer: setIdmeProfile,
     onFailure: () => setIdmeProfile(null),
-    answerSteps: ['store', 'lower', 'log'],
-    failureSteps: ['log', 'store', 'lower', 'report'],
   });
 
 /** Checks the guest in. Dispatch `dataCheckinReservationMakeNull` first. */
@@ -149,7 +143,6 @@ export const checkinReservation = (
     isRefusal: ({ success }) => success !== true,
     onAnswer: dataCheckinReservation,
     onFailure: dataCheckinReservation,
-    failureSteps: ['store', 'log', 'report', 'lower'],
   });
 
 type RoomUpdate = { confirmationId: string; roomStatus: string; roomNumber: string };
@@ -165,8 +158,6 @@ export const updateReservationCheckin = (body: RoomUpdate, authorization: string
     logSuccess,
     onAnswer: setUpdateReservationCheckin,
     onFailure: setUpdateReservationCheckin,
-    answerSteps: ['store', 'lower', 'log'],
-    failureSteps: ['store', 'log', 'lower', 'report'],
   });
 
 /** `room`: whose amenities they are. */
@@ -221,7 +212,7 @@ export function fetchFeatureRoom(roomCode?: string | null) {
       service: 'fetchFeatureRoomDetail',
       read: () => fetchContent(API_URL_ROUTES.FEATURE_ROOM.key, { slug }),
       onAnswer: (record) => (isHeld() ? update(record) : []),
-      failureSteps: ['lower', 'log'],
+      commonError: false,
     });
 
   return contentAction({
@@ -230,6 +221,5 @@ export function fetchFeatureRoom(roomCode?: string | null) {
     read: () => findRoomPage(code),
     onAnswer: fetchFeatureRoomDetail,
     onFailure: ({ message }) => (message === NO_ROOM_PAGE && isHeld() ? update(null) : []),
-    failureSteps: ['lower', 'log', 'store', 'report'],
   });
 }

@@ -13,9 +13,9 @@ const cases: ActionCase[] = [
     name: 'validateCheckoutRequest',
     action: () => validateCheckoutRequest('5000012', playerId, '', '500001'),
     route: 'GET /gateway/checkout/v3.1/validation',
-    answered: ['overlay up', 'checkout.checkoutValidation', 'overlay down'],
+    answered: ['checkout.checkoutValidation'],
     stored: { checkout: { checkoutValidation: { isCheckoutAble: true } } },
-    failed: ['overlay up', 'checkout.checkoutValidation', 'common.error', 'overlay down'],
+    failed: ['checkout.checkoutValidation', 'common.error'],
     storedOnFailure: {
       checkout: { checkoutValidation: { status: 'error request', message: 'general error message' } },
     },
@@ -24,9 +24,9 @@ const cases: ActionCase[] = [
     name: 'requestCheckout',
     action: () => requestCheckout(body, ''),
     route: 'POST /gateway/checkout/v3.1/reservation',
-    answered: ['overlay up', 'checkout.checkoutConfirmationData', 'overlay down'],
+    answered: ['checkout.checkoutConfirmationData'],
     stored: { checkout: { checkoutConfirmationData: { status: 'success' } } },
-    failed: ['overlay up', 'checkout.checkoutConfirmationData', 'overlay down'],
+    failed: ['checkout.checkoutConfirmationData'],
     storedOnFailure: {
       checkout: { checkoutConfirmationData: { status: 'error', message: { message: 'Out of order' } } },
     },
@@ -36,8 +36,8 @@ const cases: ActionCase[] = [
     action: () => readBill('500001'),
     route: 'GET /gateway/billing/v3.1/details',
     state: { checkout: { billedReservationId: '500001' } },
-    answered: ['overlay up', 'checkout.requestBillingDetails', 'overlay down'],
-    failed: ['overlay up', 'overlay down', 'common.error'],
+    answered: ['checkout.requestBillingDetails'],
+    failed: ['common.error'],
   },
 ];
 

@@ -32,8 +32,7 @@ export const validateCheckoutRequest = (
     authorization,
     onAnswer: updateCheckoutValidation,
     onFailure: () => updateCheckoutValidation({ status: 'error request', message: 'general error message' }),
-    answerSteps: ['store', 'lower'],
-    failureSteps: ['store', 'report', 'lower'],
+    log: 'none',
   });
 
 export const requestCheckout = (body: CheckoutRequestBody, authorization: string) =>
@@ -45,8 +44,8 @@ export const requestCheckout = (body: CheckoutRequestBody, authorization: string
     authorization,
     onAnswer: updateCheckoutData,
     onFailure: (message) => updateCheckoutData({ status: ERROR, message }),
-    answerSteps: ['store', 'lower'],
-    failureSteps: ['store', 'lower'],
+    log: 'none',
+    commonError: false,
   });
 
 /** Stores the bill unless that of another stay has been asked for meanwhile. */
@@ -78,8 +77,7 @@ export const requestBillingDetails =
           hasCome = true;
           return storeBill(reservationId, bill);
         },
-        answerSteps: ['store', 'lower'],
-        failureSteps: ['lower', 'report'],
+        log: 'none',
       }),
     );
     return hasCome;

@@ -33,7 +33,7 @@ export const fetchDigitalKeyValidation = (
     logSuccess,
     onAnswer: updateDigitalKeyValidation,
     onFailure: (failure) => updateDigitalKeyValidation(failed(failure)),
-    failureSteps: ['log', 'store', 'lower'],
+    commonError: false,
   });
 
 /** Fetches the token with which the access SDK makes the key. Dispatch `updateDigitalKeyToken(null)` first. */
@@ -55,7 +55,7 @@ export const fetchDigitalKeyToken = (
     logSuccess,
     onAnswer: updateDigitalKeyToken,
     onFailure: (failure) => updateDigitalKeyToken(failed(failure)),
-    failureSteps: ['log', 'store', 'lower'],
+    commonError: false,
   });
 
 type BarcodeAnswer = { barcodeContent?: string; status?: string };
@@ -80,7 +80,7 @@ export const fetchBarcodeContent = (hotelCode: string, reservationId: string, au
       return updateBarcodeContent(isErrorAnswer(answer) ? answer : { status: ERROR });
     },
     onFailure: (failure) => (isLatest() ? updateBarcodeContent(failed(failure)) : []),
-    answerSteps: ['store'],
-    failureSteps: ['store'],
+    log: 'none',
+    commonError: false,
   });
 };

@@ -14,22 +14,22 @@ testActions([
     name: 'findReservationAction',
     action: () => findReservationAction('', '5000051', 'doe'),
     route: 'GET /gateway/itinerary',
-    answered: ['overlay up', 'itinerary.find_reservation_content', 'overlay down'],
+    answered: ['itinerary.find_reservation_content'],
     stored: {
       itinerary: {
         find_reservation_content: { results: [{ confirmationId: '5000051', itinStatus: 'RESERVED' }] },
       },
     },
-    failed: ['overlay up', 'itinerary.find_reservation_content', 'overlay down'],
+    failed: ['itinerary.find_reservation_content'],
     storedOnFailure: { itinerary: { find_reservation_content: { status: 'error' } } },
   },
   {
     name: 'patchItinerary',
     action: () => patchItinerary('5000051', '', jane.playerId),
     route: 'PUT /gateway/itinerary',
-    answered: ['overlay up', 'itinerary.content_itinerary', 'overlay down'],
+    answered: ['itinerary.content_itinerary'],
     stored: { itinerary: { content_itinerary: { success: true } } },
-    failed: ['overlay up', 'itinerary.content_itinerary', 'overlay down'],
+    failed: ['itinerary.content_itinerary'],
     storedOnFailure: { itinerary: { content_itinerary: { message: 'Out of order' } } },
   },
 ]);

@@ -42,7 +42,8 @@ export function findReservationAction(
     logSuccess,
     onAnswer: updateFindReservation,
     onFailure: () => updateFindReservation({ status: ERROR }),
-    failureSteps: ['store', 'lower'],
+    log: 'own',
+    commonError: false,
   });
 }
 
@@ -74,8 +75,8 @@ export const patchItinerary = (
     logSuccess,
     onAnswer: updateContentItinerary,
     onFailure: (failure) => [alertNotAttached(failure), updateContentItinerary(failure)],
-    answerSteps: ['store', 'lower', 'log'],
-    failureSteps: ['store', 'lower'],
+    log: 'own',
+    commonError: false,
   });
 
 /** The service takes integers only: this returns the leading digits, or 0 if there are none. */
@@ -102,7 +103,6 @@ export function addParkingTicketAction({ token, playerId, item, id }: ParkingTic
     refusalFails: true,
     onAnswer: () => setParkingTicketAction({ status: 'success', data: id }),
     onFailure: () => setParkingTicketAction({ status: ERROR, data: null }),
-    answerSteps: ['lower', 'store'],
-    failureSteps: ['log', 'lower', 'store'],
+    commonError: false,
   });
 }

@@ -16,8 +16,8 @@ testActions([
     action: () => getOffersData(jane.playerId, '', true),
     route: 'GET /integration/api/PlayerOffers',
     state: { offers: { offersList: held } },
-    answered: ['overlay up', 'offers.offersList', 'overlay down'],
-    failed: ['overlay up', 'offers.offerDataError', 'overlay down'],
+    answered: ['offers.offersList'],
+    failed: ['offers.offerDataError'],
     storedOnFailure: { offers: { offersList: held } },
   },
   {
@@ -25,20 +25,10 @@ testActions([
     action: () => getCombinedPromotionsList('', false, 'phone'),
     route: 'GET /promotions/p-promo',
     state: { offers: { promoDataError: true }, casino: { otherCasinoLandingErrorFlag: true } },
-    answered: [
-      'casino.otherCasinoLandingErrorFlag',
-      'offers.promoDataError',
-      'overlay up',
-      'offers.promotionsList',
-      'overlay down',
-    ],
-    failed: [
-      'casino.otherCasinoLandingErrorFlag',
-      'offers.promoDataError',
-      'overlay up',
-      'offers.promoDataError',
-      'overlay down',
-    ],
+    meanwhile: { offers: { promoDataError: false } },
+    answered: ['casino.otherCasinoLandingErrorFlag', 'offers.promoDataError', 'offers.promotionsList'],
+    failed: ['casino.otherCasinoLandingErrorFlag'],
+    storedOnFailure: { offers: { promoDataError: true } },
   },
 ]);
 

@@ -31,8 +31,8 @@ export const getOffersData = (playerId: string, authorization: string, showLoade
       updateOffersAction(getPlayerOffers ?? []),
     ],
     onFailure: () => updateOfferErrorVal(true),
-    answerSteps: ['store', 'lower'],
-    failureSteps: ['logOwn', 'store', 'lower'],
+    log: 'own',
+    commonError: false,
   });
 
 /** Reads the casino's promotions and, beside them, the cards of the other games. */
@@ -51,8 +51,8 @@ export function getCombinedPromotionsList(
     clear: [updateOtherCasinoLandingErrorFlag(false), updatePromoError(false)],
     onAnswer: updatePromotionsList,
     onFailure: () => [updatePromotionsList(null), updatePromoError(true)],
-    answerSteps: ['store', 'lower'],
-    failureSteps: ['logOwn', 'store', 'lower'],
+    log: 'own',
+    commonError: false,
   });
   return async (dispatch) => {
     const promotions = dispatch(readPromotions);

@@ -53,8 +53,6 @@ export const fetchPaymentSummary = (
     clear: updatePaymentSummary(null),
     onAnswer: updatePaymentSummary,
     onFailure: () => updatePaymentSummary(FAILURE),
-    answerSteps: ['store', 'lower', 'log'],
-    failureSteps: ['log', 'store', 'lower', 'report'],
   });
 
 /** Fetches a fresh summary without storing it. Null when the request fails or the summary has no balance. */
@@ -226,8 +224,6 @@ export function generalCreditCardPayment(
     clear: [storeFailure(null), storeResult(null)],
     onAnswer: storeResult,
     onFailure: () => storeFailure(FAILURE),
-    answerSteps: ['lower', 'store', 'log'],
-    failureSteps: ['lower', 'store', 'report', 'log'],
   });
 }
 

@@ -6,7 +6,9 @@ import { updateLoginStatusAction } from './account';
 import { updateEncryptionAction } from './accountSettings';
 import { requestAction } from './requestAction';
 
-const encrypt = (options: { logSuccess?: boolean } = {}) =>
+type Options = { logSuccess?: boolean; log?: 'own' | 'none'; refusalFails?: boolean };
+
+const encrypt = (options: Options = {}) =>
   requestAction<{ encryptedString?: string }>({
     method: 'POST',
     route: API_URL_ROUTES.FETCH_ENCRYPTION,
@@ -35,20 +37,28 @@ async function logged() {
 const answer = { encryptedString: 'the encrypted text' };
 const refusal = { status: 'error' };
 
-it.each([
-  ['a good answer', { status: 200, body: answer }, false, []],
+it.each<[string, object, Options, unknown[]]>([
+  ['a good answer', { status: 200, body: answer }, {}, []],
   [
     'a good answer when asked to',
     { status: 200, body: answer },
-    true,
+    { logSuccess: true },
     [['Log_Service', { encryptedString: '****text' }]],
   ],
-  ['a refusal', { status: 200, body: refusal }, true, [['Error_Service', null]]],
-  ['a failure', { status: 500 }, true, [['Error_Service', null]]],
-])('logs %s', async (_case, change, logSuccess, expected) => {
+  ['a refusal', { status: 200, body: refusal }, { logSuccess: true }, [['Error_Service', null]]],
+  ['a failure', { status: 500 }, { logSuccess: true }, [['Error_Service', null]]],
+  ['nothing of a failed request among its own entries', { status: 500 }, { log: 'own' }, []],
+  [
+    'a refusal that fails among them',
+    { status: 200, body: refusal },
+    { log: 'own', refusalFails: true },
+    [['Error_Service', null]],
+  ],
+  ['nothing when it is to be silent', { status: 200, body: refusal }, { log: 'none' }, []],
+])('logs %s', async (_case, change, options, expected) => {
   startSignedIn();
   await turn('POST /gateway/encryption', change);
-  await getStore().dispatch(encrypt({ logSuccess }));
+  await getStore().dispatch(encrypt(options));
   expect(await logged()).toEqual(expected);
 });
 

@@ -26,19 +26,19 @@ type Routine<Answer> = {
   overlay?: boolean;
   /** Dispatched before anything is sent, so that no screen takes an old result for the new one. */
   clear?: Dispatchable | Dispatchable[];
-  /** The actions to dispatch for a successful response. If it throws, the failure steps run. */
+  /** The actions to dispatch for a successful response. If it throws, the request counts as failed. */
   onAnswer: (answer: Answer) => Dispatchable | Dispatchable[];
   onFailure?: (failure: Failure) => Dispatchable | Dispatchable[];
   /** Always dispatched last, even when the response is stale. */
   onEnd?: Dispatchable | Dispatchable[];
-  /** The steps after a response, in order; unlisted ones are skipped. "lower" hides the overlay. */
-  answerSteps?: ('store' | 'log' | 'lower')[];
   /**
-   * The steps after a failure. "report" stores it as the common error; "logOwn" logs it unless `BaseService` has
-   * already done so.
+   * What goes into the remote log: by default, every refusal and failure. "own" leaves out the failed requests, which
+   * `BaseService` has logged already.
    */
-  failureSteps?: ('log' | 'logOwn' | 'store' | 'report' | 'lower')[];
-  /** Retry once, immediately, when the request or the steps after its response fail. */
+  log?: 'all' | 'own' | 'none';
+  /** Whether a failure is also kept as `common.error`. By default, it is. */
+  commonError?: boolean;
+  /** Retry once, immediately, when the request or the handling of its response fails. */
   secondTry?: boolean;
   logSuccess?: boolean;
   /** Which responses are logged as errors. By default, those with `status` "error". */
@@ -64,11 +64,11 @@ export const isErrorAnswer = (answer: unknown) =>
 function createAction<Answer>(sending: Sending<Answer>): AppThunk<Promise<void>> {
   const { service, headers, endpoint, overlay = true, owner = 'both', send } = sending;
   const { onAnswer, onFailure = () => [], isRefusal = isErrorAnswer, logged = (answer) => answer } = sending;
-  const { answerSteps = ['store', 'log', 'lower'], errorLogType = LOG_TYPE.SERVICE_ERROR } = sending;
-  const { failureSteps = ['log', 'store', 'report', 'lower'] } = sending;
+  const { log = 'all', commonError = true, errorLogType = LOG_TYPE.SERVICE_ERROR } = sending;
   const logError = (error: unknown) => sendNewRelicLog(error, service, headers, endpoint, errorLogType);
 
   function logAnswer(answer: Answer) {
+    if (log === 'none') return;
     if (isRefusal(answer)) logError(logged(answer));
     else if (sending.logSuccess) {
       sendNewRelicLog('', service, headers, endpoint, LOG_TYPE.SERVICE_LOG, null, 0, logged(answer));
@@ -86,25 +86,19 @@ function createAction<Answer>(sending: Sending<Answer>): AppThunk<Promise<void>>
       const answer = await send();
       if (answer === null || answer === undefined) throw new Error('The answer is empty');
       if (sending.refusalFails && isRefusal(answer)) throw answer;
-      const steps = {
-        store: () => isCurrent() && dispatchAll(onAnswer(answer)),
-        log: () => logAnswer(answer),
-        lower,
-      };
-      for (const step of answerSteps) steps[step]();
+      if (isCurrent()) dispatchAll(onAnswer(answer));
+      logAnswer(answer);
+      lower();
     };
     try {
       await (sending.secondTry ? attempt().catch(attempt) : attempt());
     } catch (error) {
       const failure = error as Failure;
-      const steps = {
-        log: () => logError(failure),
-        logOwn: () => !failure.isFromBaseService && logError(failure),
-        store: () => isCurrent() && dispatchAll(onFailure(failure)),
-        report: () => isCurrent() && dispatch(fetchRequestFailure(failure)),
-        lower,
-      };
-      for (const step of failureSteps) steps[step]();
+      if (log === 'all' || (log === 'own' && !failure.isFromBaseService)) logError(failure);
+      if (isCurrent()) dispatchAll(onFailure(failure));
+      // Hiding the overlay clears the common error.
+      lower();
+      if (commonError && isCurrent()) dispatch(fetchRequestFailure(failure));
     } finally {
       lower();
       dispatchAll(sending.onEnd);

@@ -97,7 +97,7 @@ const readReservations = (
       ];
     },
     onFailure: alertServiceFailure,
-    failureSteps: ['log', 'store', 'lower'],
+    commonError: false,
     onEnd: endRead,
   });
 

@@ -13,7 +13,7 @@ testActions([
     action: fetchRoomListService,
     route,
     state: { rooms: { roomsListActions: { description: '', filters: [], products_by_category: [] } } },
-    answered: ['overlay up', 'rooms.roomsListActions', 'overlay down'],
+    answered: ['rooms.roomsListActions'],
     stored: {
       rooms: {
         roomsListActions: {
@@ -25,16 +25,16 @@ testActions([
         },
       },
     },
-    failed: ['overlay up', 'rooms.roomsListActions', 'common.error', 'overlay down'],
+    failed: ['rooms.roomsListActions', 'common.error'],
     storedOnFailure: { rooms: { roomsListActions: null } },
   },
   {
     name: 'fetchRoomDetailsService',
     action: () => fetchRoomDetailsService(king),
     route,
-    answered: ['overlay up', 'rooms.roomDetails', 'overlay down'],
+    answered: ['rooms.roomDetails'],
     stored: { rooms: { roomDetails: { title: 'Deluxe King' } } },
-    failed: ['overlay up', 'overlay down', 'common.error'],
+    failed: ['common.error'],
   },
 ]);
 

@@ -32,6 +32,5 @@ export function fetchRoomDetailsService(slug: string, failureEvent?: FailureEven
     read: () => fetchContent(API_URL_ROUTES.ROOM_DETAILS.key, { slug }),
     onAnswer: (record) => (isLast() ? updateRoomDetailsAction({ ...record, slug }) : []),
     onFailure: () => () => failureEvent && setAnalyticsAction(failureEvent, failureEvent.eventName),
-    failureSteps: ['log', 'lower', 'report', 'store'],
   });
 }

@@ -104,7 +104,8 @@ export const validationInvitationLink = (
       ],
       onFailure: () => endWith(null),
     }),
-    failureSteps: ['store', 'lower'],
+    log: 'own',
+    commonError: false,
   });
 
 const isNoVerdict = (answer: SharedReservationCheck) =>
@@ -137,7 +138,8 @@ export const reservationValidation = (
       },
       onFailure: () => endWith(SHARE_WITH_ERROR_STATE.DIGITAL_KEY_UNAVAILABLE),
     }),
-    failureSteps: ['store', 'lower'],
+    log: 'own',
+    commonError: false,
   });
 
 /** Compares the verified name of the guest with the invited one. */
@@ -167,8 +169,7 @@ export function nameMatchingShareWith(
     errorLogType,
     onAnswer: ({ isMatch }) => (isMatch === true ? setNameMatchShareWith(true) : mismatch),
     onFailure: () => mismatch,
-    answerSteps: ['lower', 'store', 'log'],
-    failureSteps: ['store', 'lower', 'report'],
+    log: 'own',
   });
 }
 
@@ -198,7 +199,8 @@ export const patchLinkReservation = (
       setPatchCheckLinkReservation(failure),
       ...endWith(SHARE_WITH_ERROR_STATE.SHARE_WITH_FAIL),
     ],
-    failureSteps: ['store', 'lower'],
+    log: 'own',
+    commonError: false,
   });
 
 /** Asks whether an invited guest may have the key of the shared stay. */
@@ -218,7 +220,7 @@ export const digitalKeyValidationShareWith = (
     errorLogType,
     onAnswer: setDigitalKeyValidation,
     onFailure: () => setDigitalKeyValidation(false),
-    failureSteps: ['store', 'report', 'lower'],
+    log: 'own',
   });
 
 const KEY_STATUSES = ['pending', 'active', 'issued', 'revoked'];
@@ -254,8 +256,8 @@ export const fetchShareWithUserList = (
     onAnswer: (answer) => store({ ...answer, guests: sortGuests(answer.guests ?? []) }),
     onFailure: () => store({ status: ERROR }),
     onEnd: setLoadShareWithUserList(false),
-    answerSteps: ['store', 'lower', 'log'],
-    failureSteps: ['logOwn', 'store', 'lower'],
+    log: 'own',
+    commonError: false,
   });
 };
 
@@ -276,7 +278,8 @@ export const sendInvitation = (
     errorLogType,
     onAnswer: updateSendInvitation,
     onFailure: () => updateSendInvitation({ status: ERROR }),
-    failureSteps: ['store', 'lower'],
+    log: 'own',
+    commonError: false,
   });
 
 type CancelledGuest = Pick<
@@ -295,6 +298,6 @@ export const cancelInvitation = (body: CancelledGuest, authorization: string, lo
     errorLogType,
     onAnswer: updateCancelSendInvitation,
     onFailure: updateCancelSendInvitation,
-    answerSteps: ['store', 'lower', 'log'],
-    failureSteps: ['store', 'lower'],
+    log: 'own',
+    commonError: false,
   });

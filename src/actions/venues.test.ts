@@ -13,7 +13,7 @@ testActions([
     action: fetchShopList,
     route,
     state: { shops: { shopListAction: { shop_list: [] } } },
-    answered: ['overlay up', 'shops.shopListAction', 'overlay down'],
+    answered: ['shops.shopListAction'],
     stored: {
       shops: {
         shopListAction: {
@@ -21,22 +21,22 @@ testActions([
         },
       },
     },
-    failed: ['overlay up', 'overlay down'],
+    failed: [],
   },
   {
     name: 'fetchTransportationData',
     action: fetchTransportationData,
     route,
-    answered: ['overlay up', 'transportation.transportationAction', 'overlay down'],
-    failed: ['overlay up', 'overlay down'],
+    answered: ['transportation.transportationAction'],
+    failed: [],
   },
   {
     name: 'fetchExperienceList',
     action: fetchExperienceList,
     route,
     state: { experiences: { experienceListAction: noExperiences } },
-    answered: ['overlay up', 'experiences.experienceListAction', 'overlay down'],
-    failed: ['overlay up', 'experiences.experienceListAction', 'overlay down'],
+    answered: ['experiences.experienceListAction'],
+    failed: ['experiences.experienceListAction'],
     storedOnFailure: { experiences: { experienceListAction: null } },
   },
 ]);

@@ -20,7 +20,7 @@ export const fetchShopList = () =>
     service: 'fetchShopData',
     read: async () => ({ shop_list: (await fetchContent(API_URL_ROUTES.SHOP.key))?.shop_list }),
     onAnswer: updateShopsStatusAction,
-    failureSteps: ['log', 'lower'],
+    commonError: false,
   });
 
 export const fetchTransportationData = () =>
@@ -28,7 +28,7 @@ export const fetchTransportationData = () =>
     service: 'fetchTransportationData',
     read: async () => ({ record: await fetchContent(API_URL_ROUTES.TRANSPORTATION.key) }),
     onAnswer: ({ record }) => updateTransportationAction(record),
-    failureSteps: ['lower', 'log'],
+    commonError: false,
   });
 
 /** An answer without data is a page without experiences. */
@@ -47,5 +47,5 @@ export const fetchExperienceList = () =>
     read: readExperienceList,
     onAnswer: updateExperiencesStatusAction,
     onFailure: () => updateExperiencesStatusAction(null),
-    failureSteps: ['log', 'store', 'lower'],
+    commonError: false,
   });

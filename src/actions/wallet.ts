@@ -69,8 +69,7 @@ export function fetchPointBalanceProgressBarData(
       updatePointBalanceError(true),
       toggleIsNonLoggedTier(true),
     ],
-    answerSteps: ['store', 'lower'],
-    failureSteps: ['logOwn', 'lower', 'report', 'store'],
+    log: 'own',
   });
 }
 
@@ -97,8 +96,7 @@ export function fetchTierDetails(authorization: string, showLoader = false): App
       toggleIsNonLoggedTier(false),
     ],
     onFailure: () => [updatePointBalanceError(true), toggleIsNonLoggedTier(true)],
-    answerSteps: ['store', 'lower'],
-    failureSteps: ['logOwn', 'report', 'store', 'lower'],
+    log: 'own',
   });
 }
 
@@ -118,8 +116,8 @@ export const fetchCompDollarExpirationList = (playerId: string) =>
     refusalFails: true,
     onAnswer: ({ compDollarExpirations }) => updateCompDollarExpirationList(compDollarExpirations ?? []),
     onFailure: () => updateCompDollarExpirationList(null),
-    answerSteps: ['store', 'lower'],
-    failureSteps: ['logOwn', 'lower', 'store'],
+    log: 'own',
+    commonError: false,
   });
 
 /** Reads the guest's casino hosts, then the desk that serves guests without one. */
@@ -132,8 +130,7 @@ export const fetchWalletCoralCardHost = (playerId: string, access_token: string,
     errorLogType: LOG_TYPE.GENERAL_ERROR,
     refusalFails: true,
     onAnswer: ({ hosts }) => fetchWalletCoralCardNoHost({ body: { GetHostDetails: hosts ?? [] } }),
-    answerSteps: ['store', 'lower'],
-    failureSteps: ['logOwn', 'lower', 'report'],
+    log: 'own',
   });
 
 const fetchWalletCoralCardNoHost = (record: Pick<CasinoHostRecord, 'body'>) =>
@@ -145,8 +142,6 @@ const fetchWalletCoralCardNoHost = (record: Pick<CasinoHostRecord, 'body'>) =>
       noAssignedHost: await fetchDocument<HostDesk>(API_URL_ROUTES.SITECORE_WALLET_CORAL_CARD_NO_HOST.key),
     }),
     onAnswer: ({ noAssignedHost }) => updateWalletCoralCardHost({ ...record, noAssignedHost }),
-    answerSteps: ['store', 'lower'],
-    failureSteps: ['logOwn', 'report', 'lower'],
   });
 
 /** Writes to the guest's host. Dispatch `updateMessageCoralCardHost(null)` first. */
@@ -159,8 +154,8 @@ export const patchMessageCoralCardHost = (access_token: string, body: HostMessag
     title: TITLES.PATCH_MESSAGE_CORAL_CARD_HOST,
     onAnswer: updateMessageCoralCardHost,
     onFailure: () => updateMessageCoralCardHost({ status: 'false' }),
-    answerSteps: ['store', 'lower'],
-    failureSteps: ['store', 'lower'],
+    log: 'none',
+    commonError: false,
   });
 
 /** The page has its tables in two columns, which are fetched separately so that one can fail without the other. */
@@ -179,7 +174,6 @@ export const fetchRewardsBenefitTable = () =>
     service: 'fetchRewardsBenefitTable',
     read: readBenefits,
     onAnswer: updateBenefits,
-    failureSteps: ['lower', 'report', 'log'],
   });
 
 export const fetchRewardsBenefitsDisclaimer = () =>
@@ -193,7 +187,6 @@ export const fetchRewardsBenefitsDisclaimer = () =>
           value: Description.Value,
         })),
       ),
-    failureSteps: ['lower', 'report', 'log'],
   });
 
 export const fetchLearnMoreDetails = () =>

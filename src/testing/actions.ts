@@ -45,34 +45,19 @@ export async function received(path = '/'): Promise<Received[]> {
   return (await fetch(`http://localhost/sandbox/received?path=${path}`)).json();
 }
 
-/**
- * Runs something and names what it changes in the store, step by step: "auth.login", "overlay up". Steps
- * that change nothing are not seen.
- */
-export async function traceSteps(run: () => unknown): Promise<string[]> {
-  const steps: string[] = [];
-  let before = getStore().getState();
-  const stop = getStore().subscribe(() => {
-    const now = getStore().getState();
-    const raised = now.common.overlayCount - before.common.overlayCount;
-    if (raised) steps.push(raised > 0 ? 'overlay up' : 'overlay down');
-    else steps.push(...changedFields(before, now));
-    before = now;
-  });
-  await run();
-  stop();
-  return steps;
-}
-
 type Slices = Record<string, Record<string, unknown>>;
 
-function changedFields(before: Slices, now: Slices) {
-  const { checkinCheckout: _, ...slices } = now;
-  return Object.entries(slices).flatMap(([slice, fields]) =>
+/** Runs something and names the fields of the store that have another value afterwards: "auth.login". */
+export async function changedBy(run: () => unknown): Promise<Set<string>> {
+  const { checkinCheckout: _, ...before }: Slices = getStore().getState();
+  await run();
+  const now: Slices = getStore().getState();
+  const changed = Object.entries(before).flatMap(([slice, fields]) =>
     Object.keys(fields)
-      .filter((name) => fields[name] !== before[slice][name])
+      .filter((name) => fields[name] !== now[slice][name])
       .map((name) => `${slice}.${name}`),
   );
+  return new Set(changed);
 }
 
 type Expected = { [Slice in keyof Preloaded]?: object };
@@ -83,7 +68,11 @@ export type ActionCase = {
   /** Where its request goes: "POST /gateway/payment". */
   route: string;
   state?: Preloaded;
-  /** The steps when all goes well, and when the service answers 500. */
+  /** False for an action that leaves the loading overlay down. */
+  overlay?: false;
+  /** What the store holds while the service is asked. */
+  meanwhile?: Expected;
+  /** What changes in the store when all goes well, and when the service answers 500. */
   answered: string[];
   failed: string[];
   /** What the store holds then. */
@@ -94,21 +83,22 @@ export type ActionCase = {
 /** Tests each action against a successful response, a failure and a stale response. */
 export function testActions(cases: ActionCase[]) {
   describe.each(cases)('$name', (one) => {
-    const { action, route, state, answered, stored, failed, storedOnFailure } = one;
-    const expectState = (expected: Expected = {}) =>
-      expect(getStore().getState()).toMatchObject({ ...expected, common: { overlayCount: 0 } });
+    const { action, route, state, overlay = true, meanwhile = {} } = one;
+    const { answered, stored = {}, failed, storedOnFailure = {} } = one;
     const run = () => getStore().dispatch(action());
     beforeEach(() => void startSignedIn(state));
 
-    it('handles an answer in its order', async () => {
-      expect(await traceSteps(run)).toEqual(answered);
-      expectState(stored);
+    it('handles an answer', async () => {
+      const changed = changedBy(run);
+      expect(getStore().getState()).toMatchObject(meanwhile);
+      expect(await changed).toEqual(new Set(answered));
+      expect(getStore().getState()).toMatchObject(stored);
     });
 
-    it('handles a failure in its order', async () => {
+    it('handles a failure', async () => {
       await turn(route, { status: 500, body: { message: 'Out of order' } });
-      expect(await traceSteps(run)).toEqual(failed);
-      expectState(storedOnFailure);
+      expect(await changedBy(run)).toEqual(new Set(failed));
+      expect(getStore().getState()).toMatchObject(storedOnFailure);
     });
 
     it('drops an answer that comes too late', async () => {
@@ -118,8 +108,7 @@ export function testActions(cases: ActionCase[]) {
         dispatch({ type: PROPERTY_CHANGED, payload: { siteCode: 'MCR', by: 'drawer' } });
         dispatch({ type: 'SELECTED_SETTINGS_STATUS', payload: { siteCode: 'MCR' } });
       } else dispatch({ type: SIGNED_OUT, payload: { dropEndPoints: false } });
-      const lowered = answered.includes('overlay up') ? ['overlay down'] : [];
-      expect(await traceSteps(() => done)).toEqual(lowered);
+      expect(await changedBy(() => done)).toEqual(new Set(overlay ? ['common.overlayCount'] : []));
     });
   });
 }
