@@ -56,7 +56,7 @@ road(
     await page.getByTestId('reservation_profilereview_checkin_username').getByText('Jane Doe').waitFor();
     assert.equal(resort.findStay(stay.reservation_id)?.playerId, '70000001');
   },
-  { timezoneId: 'America/Los_Angeles' },
+  { timezoneId: 'Asia/Tokyo' },
 );
 
 road('a booking is found at the other property, whose home screen follows', async (road) => {
