@@ -36,35 +36,31 @@ type Patience = {
   attempts?: number;
   /** The milliseconds between two attempts. */
   pause?: number;
+  /** Called for each attempt that gets no complete response. It may have taken effect all the same. */
+  onLost?: () => void;
 };
 
-async function attempt(
-  request: HttpRequest,
-  signal: AbortSignal,
-  attempts: number,
-  pause: number,
-): Promise<HttpAnswer> {
+async function attempt(request: HttpRequest, signal: AbortSignal, patience: Patience): Promise<HttpAnswer> {
   const { url, ...init } = request;
+  const { attempts = 1, pause = 0, onLost } = patience;
   try {
     const answer = await fetch(url, { ...init, signal });
     return { status: answer.status, body: await answer.text(), url: answer.url };
   } catch (failure) {
+    onLost?.();
     if (attempts <= 1 || signal.aborted) throw failure;
   }
   await new Promise((resolve) => setTimeout(resolve, pause));
-  return attempt(request, signal, attempts - 1, pause);
+  return attempt(request, signal, { ...patience, attempts: attempts - 1 });
 }
 
 /** Rejects only when no complete response arrived: no connection, an invalid URL or a timeout. */
-export async function sendHttp(
-  request: HttpRequest,
-  { longestWait, attempts = 1, pause = 0 }: Patience = {},
-): Promise<HttpAnswer> {
+export async function sendHttp(request: HttpRequest, patience: Patience = {}): Promise<HttpAnswer> {
   const limit = new AbortController();
   const standard = request.method === 'GET' ? LONGEST_READ : LONGEST_CHANGE;
-  const timer = setTimeout(() => limit.abort(), longestWait ?? standard);
+  const timer = setTimeout(() => limit.abort(), patience.longestWait ?? standard);
   try {
-    return await attempt(request, limit.signal, attempts, pause);
+    return await attempt(request, limit.signal, patience);
   } catch (failure) {
     throw limit.signal.aborted ? new TimedOut() : failure;
   } finally {

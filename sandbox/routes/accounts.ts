@@ -97,10 +97,10 @@ export const accountRoutes = endpointRoutes({
     return json({ body: { status: 'success' } });
   },
 
-  DELETE_ACCOUNT: ({ params }) => {
-    resort.guests = resort.guests.filter(({ playerId }) => playerId !== params.playerId);
+  DELETE_ACCOUNT: forGuest((guest) => {
+    resort.guests = resort.guests.filter((one) => one !== guest);
     return json({ status: 'success' });
-  },
+  }),
 
   FETCH_ENCRYPTION: (request) =>
     json({ encryptedString: Buffer.from(request.json<{ rawString: string }>().rawString).toString('hex') }),

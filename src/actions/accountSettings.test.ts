@@ -105,13 +105,6 @@ it('never takes a refused password for a new one', async () => {
   }
 });
 
-it('tells that the account is gone, also when the first answer is lost', async () => {
-  startSignedIn();
-  await turn('PUT /gateway/accounts', { drop: 'answer', times: 1 });
-  await getStore().dispatch(requestDeleteAccount('70000001', ''));
-  expect(getStore().getState().auth.deleteAccountData).toEqual({ status: 'success' });
-});
-
 it('tells the web page that waits for an encrypted text when there is none', async () => {
   startSignedIn();
   await turn('POST /gateway/encryption', { status: 200, body: { status: 'error' } });

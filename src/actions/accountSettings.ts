@@ -19,7 +19,7 @@ import { cleanHtmlContent } from '../utils/escapedContent';
 import { getSiteCode } from '../utils/site';
 import { contentAction, isErrorAnswer, requestAction } from './requestAction';
 
-const { ERROR_REQUEST_MESSAGE, NEW_RELIC_ACTIONS, REDUX_ACTION_TYPES: types } = AppConstants;
+const { ERROR, ERROR_REQUEST_MESSAGE, NEW_RELIC_ACTIONS, REDUX_ACTION_TYPES: types } = AppConstants;
 const TITLES = NEW_RELIC_ACTIONS.AUTHENTICATION;
 
 export const updateUserPasswordStatusAction = creatorOf(types.UPDATE_PASSWORD_STATUS);
@@ -69,7 +69,12 @@ export const updatePasswordAction = (authorization: string, password: string): A
     commonError: false,
   });
 
-export const requestDeleteAccount = (playerId: string, authorization: string): AppThunk<Promise<void>> =>
+/** Stores null when the outcome is unknown, and the status "error" for a refusal. */
+export const requestDeleteAccount = (
+  playerId: string,
+  authorization: string,
+  onLost?: () => void,
+): AppThunk<Promise<void>> =>
   requestAction<{ status?: string }>({
     method: 'PUT',
     route: API_URL_ROUTES.DELETE_ACCOUNT,
@@ -80,7 +85,9 @@ export const requestDeleteAccount = (playerId: string, authorization: string): A
     owner: 'guest',
     clear: updateDeleteAccountData({}),
     onAnswer: updateDeleteAccountData,
-    onFailure: () => updateDeleteAccountData(null),
+    onFailure: ({ code }) =>
+      updateDeleteAccountData(Number(code) >= 400 && Number(code) < 500 ? { status: ERROR } : null),
+    onLost,
     log: 'none',
   });
 

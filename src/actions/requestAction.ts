@@ -117,6 +117,8 @@ type Request<Answer> = Omit<Routine<Answer>, 'service'> & {
   headers?: Record<string, string>;
   /** Names the request in the remote log, and the action too when `service` is absent. */
   title: string;
+  /** For a change: called for each attempt that gets no response. It may have taken effect all the same. */
+  onLost?: () => void;
   /** Only for signed-in guests, and one at a time. */
   guard?: GuardedRead;
   /** With `guard`: what is read may have changed since the read under way began. */
@@ -135,7 +137,7 @@ export function requestAction<Answer>(request: Request<Answer>): AppThunk<Promis
   const sendRequest = () => {
     if (method === 'GET') return BaseService.doGet<Answer>(url, headers, title);
     const send = method === 'POST' ? BaseService.doPost : BaseService.doPut;
-    return send<Answer>(url, body, headers, title);
+    return send<Answer>(url, body, headers, title, undefined, request.onLost);
   };
   const action = createAction<Answer>({ ...request, service, headers, endpoint: url, send: sendRequest });
   if (!guard) return action;

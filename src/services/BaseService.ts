@@ -39,6 +39,7 @@ type Call = {
   playerId: string;
   /** How often this call was answered with 401 so far. */
   refusals: number;
+  onLost?: () => void;
 };
 
 /** Every failed request rejects with this object. It has already been sent to the remote log. */
@@ -147,7 +148,7 @@ async function requestHandler<Answer>(call: Call): Promise<Answer> {
       { method, url: address, headers, body: content },
       // A POST is not retried: the response may be lost after the service did its work, and nothing may be paid or
       // booked twice.
-      { attempts: method === 'POST' ? 1 : 3, pause: 1000 },
+      { attempts: method === 'POST' ? 1 : 3, pause: 1000, onLost: call.onLost },
     );
     if (answer.status === 401) return await answerRefusal(call, url, answer, headers.Authorization);
     return responseHandler(call, url, answer);
@@ -216,8 +217,18 @@ const sendBody =
     headers: Headers = {},
     requestTitle = '',
     transactionId = createTransactionID(),
+    onLost?: () => void,
   ) =>
-    makeHttpRequest<Answer>({ method, url, body, headers, requestTitle, transactionId, encode: true });
+    makeHttpRequest<Answer>({
+      method,
+      url,
+      body,
+      headers,
+      requestTitle,
+      transactionId,
+      encode: true,
+      onLost,
+    });
 
 /**
  * Every request to the gateways goes through here. Resolves with the parsed response and rejects with a

@@ -74,6 +74,36 @@ it.each([{ status: 500 }, { status: 200, body: { status: 'error' } }])(
   },
 );
 
+describe('a deletion that took effect, but whose response was lost,', () => {
+  const lose = (times: number) => turn(ROUTE, { drop: 'answer', times });
+
+  it('is done when the service refuses to repeat it', async () => {
+    await lose(1);
+    await show();
+    await submit();
+    await arrivedAt('delete_account_confirmation');
+    await expectAlerts();
+  });
+
+  it('is done when the token of the deleted account is refused', async () => {
+    await lose(1);
+    await turn(ROUTE, { status: 401 });
+    await turn('POST /identity/oauth/token', { status: 403, times: 1 });
+    await show();
+    await submit();
+    await arrivedAt('delete_account_confirmation');
+    await expectAlerts();
+  });
+
+  it('is done when the guest has to repeat it', async () => {
+    await lose(3);
+    await show();
+    await submit();
+    await answerAlert('Try again');
+    await arrivedAt('delete_account_confirmation');
+  });
+});
+
 it('tells the guest whom a refused token has signed out that the account still stands', async () => {
   await turn(ROUTE, { status: 401 });
   await turn('POST /identity/oauth/token', { status: 403, times: 1 });

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { showAlert } from '../../../../platform/alert';
 import { requestDeleteAccount } from '../../../actions/accountSettings';
@@ -21,16 +21,23 @@ import { authToken } from '../requests';
 import { deleteAccountDetailsOf, withEmail } from './texts';
 
 /** Resolves with undefined when there is no outcome to show. */
-const deleteAccount: AppThunk<Promise<'deleted' | 'failed' | undefined>> = async (dispatch, getState) => {
-  if (!(await dispatch(checkConnection()))) return;
-  if (!isLoggedIn()) return 'failed';
-  await dispatch(requestDeleteAccount(isLoggedIn(), authToken()));
-  // A rejected token signs the guest out, and then the response is not stored.
-  if (!isLoggedIn()) return 'failed';
-  const answer = getState().auth.deleteAccountData;
-  if (!answer || isErrorAnswer(answer)) return 'failed';
-  if (answer.status === 'success') return 'deleted';
-};
+const deleteAccount =
+  (lostRequest: { current: boolean }): AppThunk<Promise<'deleted' | 'failed' | undefined>> =>
+  async (dispatch, getState) => {
+    if (!(await dispatch(checkConnection()))) return;
+    if (!isLoggedIn()) return 'failed';
+    const onLost = () => {
+      lostRequest.current = true;
+    };
+    await dispatch(requestDeleteAccount(isLoggedIn(), authToken(), onLost));
+    const answer = getState().auth.deleteAccountData;
+    // A rejected token signs the guest out, and then the response is not stored.
+    const isRefused = !isLoggedIn() || isErrorAnswer(answer);
+    // An account is deleted once: a refusal after a lost response means that this has happened.
+    if (isRefused) return lostRequest.current ? 'deleted' : 'failed';
+    if (!answer) return 'failed';
+    if (answer.status === 'success') return 'deleted';
+  };
 
 export function DeleteAccountScreen({ navigation, route }: ScreenProps<'delete_account'>) {
   const dispatch = useAppDispatch();
@@ -38,6 +45,7 @@ export function DeleteAccountScreen({ navigation, route }: ScreenProps<'delete_a
   const email = useAppSelector((state) => state.auth.userProfile?.primaryEmail);
   const [userEmail] = useState(email ?? '');
   const isOpen = useIsOpen(navigation, route);
+  const lostRequest = useRef(false);
   const { run } = useTask();
 
   useBackHeader({ navigation, route }, AppConstants.HEADER_TITLE.DELETE_ACCOUNT);
@@ -46,7 +54,7 @@ export function DeleteAccountScreen({ navigation, route }: ScreenProps<'delete_a
   const onClickContinueButton = () => run(submit);
 
   async function submit() {
-    const outcome = await dispatch(deleteAccount);
+    const outcome = await dispatch(deleteAccount(lostRequest));
     // Even if the guest has left this screen: nobody may stay signed in to a deleted account.
     if (outcome === 'deleted')
       navigateToPage(navigation, 'delete_account_confirmation', { userEmail }, false, 2);
