@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-// biome-ignore lint/style/noRestrictedImports: the navigation listens to the back key by itself
+// biome-ignore lint/plugin: the navigation listens to the back key by itself
 import { BackHandler, Text } from 'react-native';
 import { openURL } from '../../../../platform/links';
 import { resort } from '../../../../sandbox/resort.ts';
