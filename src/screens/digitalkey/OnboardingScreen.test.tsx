@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { holdOverlay } from '../../app/store/commonActions';
 import { getStore } from '../../app/store/StoreHolder';
 import { startSignedIn } from '../../testing/actions';
 import { watchEvents } from '../../testing/events';
@@ -19,4 +20,11 @@ it.each([
   for (const name of presses) await fireEvent.press(screen.getByRole('button', { name }));
   expect(await events()).toEqual(['sma_page_digital_key_onboarding_start', event]);
   expect([openRoutes(), getStore().getState().home.isFromConfirmation]).toEqual([['drawerNav'], true]);
+});
+
+it('leaves the loading overlay to those who have shown it', async () => {
+  startSignedIn();
+  holdOverlay();
+  await showScreens({ digital_key_boarding_screen: OnboardingScreen }, ['digital_key_boarding_screen']);
+  expect(getStore().getState().common.overlayCount).toBe(1);
 });

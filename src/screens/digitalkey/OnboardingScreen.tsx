@@ -8,7 +8,7 @@ import { PHONE_WIDTH } from '../../../platform/window';
 import { updateFromConfirmation } from '../../actions/home';
 import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../../app/analytics/names';
 import type { ScreenProps } from '../../app/routes/RouteParams';
-import { fetchLoadingOverlay, setFloatingState } from '../../app/store/commonActions';
+import { setFloatingState } from '../../app/store/commonActions';
 import { useAppDispatch } from '../../app/store/hooks';
 import type { AppThunk } from '../../app/store/store';
 import { images } from '../../assets/images';
@@ -64,9 +64,8 @@ export function OnboardingScreen({ navigation, route }: ScreenProps<'digital_key
   const { Picture, button } = SLIDES[current];
 
   useEffect(() => {
-    dispatch(fetchLoadingOverlay(false));
     triggerAnalytics(PAGE, { page: PAGE, event: ANALYTICS_EVENT_NAME.DIGITAL_KEY_ONBOARDING_LOAD });
-  }, [dispatch]);
+  }, []);
 
   const onClose = (report?: () => void) => {
     if (!navigation.isFocused()) return;
