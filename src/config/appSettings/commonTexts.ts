@@ -1,3 +1,4 @@
+import { SHAREWITH } from '../../app/constants/shareWithTexts';
 import type { PropertySettings } from '../../app/records/settings';
 
 /** The placeholder in the delete-account text that the screen replaces with the guest's e-mail address. */
@@ -132,36 +133,15 @@ export const commonTexts: PropertySettings = {
     },
   },
   shareWith: {
-    urlNotValid: {
-      title: 'The link has expired',
-      body: 'Please contact the primary guest to resend the link.',
-      button: 'OKAY',
-    },
-    digitalKeyUnavailable: {
-      title: 'We are unable to proceed with the Digital Key request',
-      body: 'Only one Digital Key can be shared at a time. Please reach out to the front desk for assistance. We apologize for any inconvenience.',
-      button: 'DONE',
-    },
+    urlNotValid: SHAREWITH.urlNotValid,
+    digitalKeyUnavailable: SHAREWITH.digitalKeyUnavailable,
     restrictDigitalKey: {
-      title: 'Digital Key Unavailable',
+      ...SHAREWITH.restrictDigitalKey,
       body: 'Please visit the Front Desk so we may process your Digital Key request. We apologize for any inconvenience.',
-      button: 'DONE',
     },
-    reservationNotEligibleForShareWith: {
-      title: 'We are unable to proceed with the Digital Key request',
-      body: 'Please contact the Front Desk so we may process your Digital Key request. We apologize for any inconvenience.',
-      button: 'DONE',
-    },
-    unableCancelDigitalKey: {
-      title: 'We are unable to cancel your Share Digital Key request',
-      body: 'Your guest has already accepted your Share Digital Key request. We apologize for any inconvenience.',
-      button: 'OKAY',
-    },
-    shareWithPastCheckIn: {
-      title: 'We are unable to proceed with the Digital Key request',
-      body: 'The link is only available on the day of check in. Please contact the Front Desk so we may process your Digital Key request. We apologize for any inconvenience.',
-      button: 'DONE',
-    },
+    reservationNotEligibleForShareWith: SHAREWITH.reservationNotEligibleForShareWith,
+    unableCancelDigitalKey: { ...SHAREWITH.unableCancelDigitalKey, button: 'OKAY' },
+    shareWithPastCheckIn: SHAREWITH.shareWithPastCheckIn,
     verifyIdFailSharewith: {
       title: 'We are unable to verify your identity.',
       button: 'DONE',
