@@ -51,6 +51,10 @@ export async function setPersistenceKey(): Promise<string> {
   return key;
 }
 
+/**
+ * Whether a guest's token is held; also answers before the store exists. Who the guest is, `isLoggedIn` in
+ * `services/session.ts` tells.
+ */
 export function isUserLoggedIn(): boolean {
   const login = getStore()?.getState().auth.login ?? getRecordDB(PREF_KEYS.LOGIN_INFO);
   return Boolean(login?.access_token && login.status);
