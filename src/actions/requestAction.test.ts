@@ -72,6 +72,16 @@ it('leaves the overlay up while somebody else needs it', async () => {
   expect(state().common.overlayCount).toBe(0);
 });
 
+it('never lets a screen render the outcome under the overlay', async () => {
+  startSignedIn();
+  const rendered: number[] = [];
+  getStore().subscribe(() => {
+    if (state().auth.encryptedCookie) queueMicrotask(() => rendered.push(state().common.overlayCount));
+  });
+  await getStore().dispatch(encrypt());
+  expect(rendered[0]).toBe(0);
+});
+
 it('gives the guest who signs in meanwhile what was asked for everyone', async () => {
   startSignedIn({ auth: { login: { status: false } } });
   const done = getStore().dispatch(encrypt());

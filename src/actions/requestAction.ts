@@ -86,6 +86,7 @@ function createAction<Answer>(sending: Sending<Answer>): AppThunk<Promise<void>>
       const answer = await send();
       if (answer === null || answer === undefined) throw new Error('The answer is empty');
       if (sending.refusalFails && isRefusal(answer)) throw answer;
+      // From here on nothing is awaited, so React renders the outcome and the hidden overlay together.
       if (isCurrent()) dispatchAll(onAnswer(answer));
       logAnswer(answer);
       lower();
