@@ -56,6 +56,10 @@ export const checkinValidation = (
     onFailure: validateCheckin,
   });
 
+/** The validation got no answer: what is stored then is the failure. */
+export const hasNoVerdict = ({ isCheckinAble, status }: CheckinValidation) =>
+  isCheckinAble === undefined && status === undefined;
+
 /** Asks whether the resort has an identity document on file. Dispatch `triggerCheckIdOnFile(true)` first. */
 export const checkIdOnFile = (
   authorization: string,

@@ -1,5 +1,8 @@
+import { showAlert } from '../../platform/alert';
 import { ANALYTICS_EVENT_NAME } from '../app/analytics/names';
-import type { CheckinOutcome, CheckinStay } from '../app/records/reservation';
+import { AppConstants } from '../app/constants/AppConstants';
+import type { CheckinEnding } from '../app/records/checkin';
+import type { AdmittedStay, CheckinStay } from '../app/records/reservation';
 import type { ScreenNavigation } from '../app/routes/RouteParams';
 import { setSlideUpState } from '../app/store/commonActions';
 import { getStore } from '../app/store/StoreHolder';
@@ -49,10 +52,20 @@ export function askToEndCheckin(stay: CheckinStay, source: string, leave: () => 
   );
 }
 
-export function showCheckinOutcome(navigation: Navigation, stay: CheckinStay, outcome: CheckinOutcome) {
-  if (outcome.status) return navigateToPage(navigation, 'room_assignment', { data: outcome.data });
-  const data = outcome.data === 'unknown' ? 'unknown' : 'not_ready';
-  navigateToPage(navigation, 'checkin_room_not_ready', { data, stay }, true);
+/** Opens the last screen of a check-in. A guest who has paid stays where she is after a refusal, and can try again. */
+export function showCheckinEnding(navigation: Navigation, stay: AdmittedStay, ending: CheckinEnding) {
+  const { status } = ending;
+  if (status === 'inHouse') navigateToPage(navigation, 'room_assignment', { data: ending.stay });
+  else if (status === 'refused' && !stay.preCheckinComplete) {
+    const { settings } = getStore().getState().common.selectedSettingsAction ?? {};
+    showAlert(settings?.alertMessages?.generalError?.message || AppConstants.ERROR_API_MESSAGE.MESSAGE);
+  } else if (status === 'refused' || status === 'notAvailable') {
+    const reason = stay.preCheckinComplete ? 'IS_PRE_CHECKIN' : 'IS_ENDING_CHECKIN';
+    navigateToPage(navigation, 'room_not_available', { status: reason, stay });
+  } else {
+    const data = status === 'roomNotReady' ? 'not_ready' : status;
+    navigateToPage(navigation, 'checkin_room_not_ready', { data, stay }, true);
+  }
 }
 
 /** Whether the reservations list sits directly above the drawer in the stack. */

@@ -1,3 +1,5 @@
+import type { ReservationRecord } from './reservation';
+
 /** Whether a stay may be checked in now; after a failure only `message` and its like. */
 export type CheckinValidation = {
   isCheckinAble?: boolean;
@@ -16,6 +18,14 @@ export type CheckinAnswer = {
 };
 
 export type RoomUpdateAnswer = { status?: string; message?: string };
+
+/**
+ * What became of a check-in. "accepted": the hotel has it, but the stay could not be read afterwards. "unknown": a
+ * request got no answer.
+ */
+export type CheckinEnding =
+  | { status: 'inHouse'; stay: ReservationRecord }
+  | { status: 'roomNotReady' | 'notAvailable' | 'refused' | 'accepted' | 'unknown' };
 
 /** Who the guest is by the identity check. Verified means both: the person and the age. */
 export type IdentityProfile = {

@@ -28,11 +28,11 @@ export type CheckinNotAvailableStatus =
 
 export type RoomNotReadyParams = {
   /**
-   * "ready": the day of arrival has begun, so the room is overdue. "unknown": the check-in was sent, and what became
-   * of it could not be read.
+   * "ready": the day of arrival has begun, so the room is overdue. "accepted" and "unknown" are endings of a check-in
+   * that could not be confirmed.
    */
-  data: 'ready' | 'not_ready' | 'unknown';
-  stay: CheckinStay;
+  data: 'ready' | 'not_ready' | 'accepted' | 'unknown';
+  stay: AdmittedStay;
   isWithSpinner?: boolean;
 };
 

@@ -48,6 +48,7 @@ const refused = (checkoutValidationStatus: string) =>
   ['checkout_confirmation', { extra: { data: { isCheckout: false, checkoutValidationStatus } } }] as const;
 const preRegistered = { preCheckinComplete: true, preCheckinRoomReady: true };
 const notReady = { status: 200, body: { status: 'RoomIsNotReady' } };
+const notCheckinAble = { status: 200, body: { isCheckinAble: false } };
 const songs = {
   room_code: '',
   room_name: '',
@@ -66,8 +67,8 @@ it.each<[string, string, Partial<ReservationRecord>, object | null, string, obje
   ],
   ['CHECK IN', ARRIVING, { number_of_adults: '0' }, null, ...notAvailable('IS_SECONDARY_CHECKIN')],
   ['CHECK IN', ARRIVING, {}, notReady, 'checkin_room_not_ready', { data: 'not_ready', isWithSpinner: true }],
-  ['CHECK IN', ARRIVING, {}, { status: 500 }, ...notAvailable('IS_ENDING_CHECKIN')],
-  ['COMPLETE YOUR CHECK IN', ARRIVING, preRegistered, { status: 500 }, ...notAvailable('IS_PRE_CHECKIN')],
+  ['CHECK IN', ARRIVING, {}, notCheckinAble, ...notAvailable('IS_ENDING_CHECKIN')],
+  ['COMPLETE YOUR CHECK IN', ARRIVING, preRegistered, notCheckinAble, ...notAvailable('IS_PRE_CHECKIN')],
   [
     'YOUR ROOM IS READY',
     ARRIVING,
@@ -200,14 +201,17 @@ it('turns a shared guest away from check-out, even offline', async () => {
   await expectRoute(...refused('shareWith'));
 });
 
-it('stays where it is when the check-out cannot be validated, and takes another try', async () => {
+it.each([
+  ['CHECK IN', ARRIVING, 'id_verification_screen'],
+  ['CHECK OUT', LEAVING, 'checkout_summary_screen'],
+])('stays where it is when %s cannot be validated, and takes another try', async (button, number, next) => {
   await turn('GET /gateway', { status: 500, times: 1 });
-  await show(stayOf(LEAVING));
-  await tap('CHECK OUT');
+  await show(stayOf(number));
+  await tap(button);
   await waitFor(() => expect(spies.alert).toHaveBeenCalled());
   expect(topRoute()?.name).toBe('itinerary');
-  await tap('CHECK OUT');
-  await expectRoute('checkout_summary_screen', {});
+  await tap(button);
+  await expectRoute(next, {});
 });
 
 it('shows the details alone from the further options', async () => {

@@ -1,9 +1,9 @@
-import { checkinValidation, resetValidateCheckin } from '../../actions/checkin';
+import { checkinValidation, hasNoVerdict, resetValidateCheckin } from '../../actions/checkin';
 import { updateCheckoutValidation, validateCheckoutRequest } from '../../actions/checkout';
 import { checkConnection } from '../../actions/common';
 import { ANALYTICS_EVENT_NAME as EVENT } from '../../app/analytics/names';
 import { AppConstants } from '../../app/constants/AppConstants';
-import type { CheckinStay, ReservationRecord } from '../../app/records/reservation';
+import type { AdmittedStay, CheckinStay, ReservationRecord } from '../../app/records/reservation';
 import type { CardOrigin, CheckoutRefusal } from '../../app/routes/stay';
 import { setSlideUpState } from '../../app/store/commonActions';
 import { setReservationData } from '../../app/store/featureActions';
@@ -152,29 +152,24 @@ async function checkinValidationButton(card: Card, isShown: () => boolean) {
   const answer = getState().checkin.validateCheckin;
   dispatch(resetValidateCheckin());
   if (!answer || !isShown()) return;
+  if (hasNoVerdict(answer)) return onGeneralError();
 
   // Set it again: returning to Home during the request clears it, and the key onboarding reads it.
   dispatch(setReservationData(stay));
   if (answer.isCheckinAble)
     navigateToPage(navigation, 'id_verification_screen', { item: stay, origin }, false, 1);
-  else if (String(answer.status).toLowerCase() === 'roomisnotready') doNavigateRoomNotReady(card);
+  else if (String(answer.status).toLowerCase() === 'roomisnotready') doNavigateRoomNotReady(navigation, stay);
   else {
     const status = record.preCheckinComplete ? 'IS_PRE_CHECKIN' : 'IS_ENDING_CHECKIN';
     navigateToPage(navigation, 'room_not_available', { status, stay }, false, 1);
   }
 }
 
-function doNavigateRoomNotReady(card: Card) {
-  const { record, navigation } = card;
+function doNavigateRoomNotReady(navigation: Card['navigation'], stay: AdmittedStay) {
   triggerAnalytics(EVENT.CHECKIN_CHECK_ROOM_AVAILABILITY);
   const [, , now] = getCurrentTime();
-  const data = now.isSameOrAfter(readStayDate(record.check_in_date, now), 'second') ? 'ready' : 'not_ready';
-  navigateToPage(
-    navigation,
-    'checkin_room_not_ready',
-    { data, stay: stayOf(card), isWithSpinner: true },
-    true,
-  );
+  const data = now.isSameOrAfter(readStayDate(stay.check_in_date, now), 'second') ? 'ready' : 'not_ready';
+  navigateToPage(navigation, 'checkin_room_not_ready', { data, stay, isWithSpinner: true }, true);
 }
 
 function refuseCheckout(

@@ -1,4 +1,5 @@
 import { temporaryDataProfileCheckin } from '../../../actions/checkin';
+import { completeCheckin } from '../../../actions/completeCheckin';
 import { setDKToggleEnable } from '../../../actions/digitalKey';
 import { updateFromConfirmation } from '../../../actions/home';
 import { nameMatchingShareWith, setShareWithLinkingState } from '../../../actions/shareWith';
@@ -9,9 +10,8 @@ import type { ScreenProps } from '../../../app/routes/RouteParams';
 import type { AppThunk, RootState } from '../../../app/store/store';
 import { authorizationOf } from '../../../services/session';
 import { admitToCheckin } from '../../../utils/admitToCheckin';
-import { isItineraryBelow, nextStepKey, returnToStart, showCheckinOutcome } from '../../../utils/checkinFlow';
+import { isItineraryBelow, nextStepKey, returnToStart, showCheckinEnding } from '../../../utils/checkinFlow';
 import { navigateToPage, removeScreen } from '../../../utils/navigation';
-import { checkInPreRegistered } from '../checkInPreRegistered';
 import { report } from './events';
 import {
   getStoredIdmeData,
@@ -105,8 +105,8 @@ const continueCheckin =
 
     report(ANALYTICS_EVENT_NAME.CHECKIN_RESERVATION_PROFILE_SKIP, params);
     if (stay.preCheckinComplete) {
-      const outcome = await dispatch(checkInPreRegistered(stay, false));
-      if (isOpen()) showCheckinOutcome(navigation, stay, outcome);
+      const ending = await dispatch(completeCheckin(stay));
+      if (isOpen()) showCheckinEnding(navigation, stay, ending);
       return;
     }
     navigateToPage(

@@ -211,7 +211,7 @@ it('takes a foreign address as its details give it', async () => {
 
 it.each([
   ['500001', 'room_assignment'],
-  ['unknown', 'checkin_room_not_ready'],
+  ['unknown', 'room_not_available'],
 ])('checks the registered stay %s in once, and ends on %s', async (reservation_id, end) => {
   await open({ extra: { data: { ...stay, reservation_id, preCheckinComplete: true } } });
   const release = holdBack('/v1/reservation');

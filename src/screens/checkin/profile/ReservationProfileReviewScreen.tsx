@@ -7,10 +7,13 @@ import { isIOS } from '../../../../platform/system';
 import { useBackKey } from '../../../../platform/useBackKey';
 import { updateUserProfile } from '../../../actions/account';
 import { temporaryDataProfileCheckin } from '../../../actions/checkin';
+import { checkConnection } from '../../../actions/common';
+import { completeCheckin } from '../../../actions/completeCheckin';
 import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../../../app/analytics/names';
 import { AppConstants } from '../../../app/constants/AppConstants';
 import type { CheckinProfile } from '../../../app/reducers/checkin';
 import type { ScreenProps } from '../../../app/routes/RouteParams';
+import { holdOverlay } from '../../../app/store/commonActions';
 import { useAppDispatch, useAppSelector } from '../../../app/store/hooks';
 import type { AppThunk, RootState } from '../../../app/store/store';
 import { CheckinStyles } from '../../../styles/CheckinStyles';
@@ -20,7 +23,7 @@ import {
   checkinDetails,
   isItineraryBelow,
   nextStepKey,
-  showCheckinOutcome,
+  showCheckinEnding,
 } from '../../../utils/checkinFlow';
 import { capitalizeFirstLetter, formatPhoneNumber } from '../../../utils/format';
 import { getBackNavigationHeaderWithNumber } from '../../../utils/headers';
@@ -32,7 +35,6 @@ import { SUGGESTION_HEIGHT } from '../../../widgets/AddressSuggestionList';
 import { Button } from '../../../widgets/Button';
 import { CountriesDropdown } from '../../../widgets/CountriesDropdown';
 import { StateDropdown } from '../../../widgets/StateDropdown';
-import { checkInPreRegistered } from '../checkInPreRegistered';
 import { accountProfileOf } from '../identity/rules';
 import { ProfileFields } from './ProfileFields';
 import { checkIfAllValid, isUsablePhoneNumber, profileOf } from './profileForm';
@@ -93,9 +95,12 @@ export function ReservationProfileReviewScreen({ navigation, route }: ScreenProp
 
   const doCheckinReservation = async () => {
     isCheckingIn.current = true;
-    const outcome = await dispatch(checkInPreRegistered(stay, true));
+    if (await dispatch(checkConnection())) {
+      const lowerOverlay = holdOverlay();
+      const ending = await dispatch(completeCheckin(stay)).finally(lowerOverlay);
+      if (isOpen()) showCheckinEnding(navigation, stay, ending);
+    }
     isCheckingIn.current = false;
-    if (isOpen()) showCheckinOutcome(navigation, stay, outcome);
   };
 
   const onClickUpdateButton = () => {

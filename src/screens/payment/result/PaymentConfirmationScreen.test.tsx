@@ -6,7 +6,6 @@ import {
   alerts,
   arrivedAt,
   events,
-  holdBack,
   press,
   pressBackKey,
   sent,
@@ -76,10 +75,7 @@ it('waits for the button, checks in once, and then for the room', async () => {
   await pressBackKey();
   await arrivedAt('payment_confirmation_screen');
   expect(await sent('/v1/reservation')).toEqual([]);
-  const release = holdBack('/validation');
   await press(BUTTON);
-  await press(BUTTON);
-  release();
   await screen.findByText('Please Wait...');
   await act(() => jest.advanceTimersByTimeAsync(3000));
   expect(await arrivedAt('room_assignment')).toMatchObject({ extra: { data: { status: 'INHOUSE' } } });
@@ -127,7 +123,6 @@ it.each([
     'checkin_room_not_ready',
   ],
   [VALIDATION, { status: 200, body: { isCheckinAble: false } }, 'room_not_available'],
-  [VALIDATION, { status: 500 }, 'room_not_available'],
   [
     CHECKIN,
     { status: 200, body: { checkinResponse: { status: 'roomIsNotReady' } } },
@@ -143,15 +138,24 @@ it.each([
 
 it.each([
   [CHECKIN, { status: 200, body: { success: false, checkinResponse: { status: 'roomisnotready' } } }],
-  [CHECKIN, { drop: 'request' }],
   [UPDATE, { status: 200, body: { status: 'Error' } }],
 ])('can be pressed again after %s with %j', async (route, change) => {
   if (route === UPDATE) await answer(VALIDATION, { isCheckinAble: false, roomNumber: '77' });
   await turn(route, { ...change, times: 1 });
   await show();
-  await press(BUTTON);
-  await waitFor(() => expect(alerts()).toEqual([PROBLEM]));
   await finalizeAndWait();
+  expect(alerts()).toEqual([PROBLEM]);
+  await finalizeAndWait();
+  await arrivedAt('room_assignment');
+});
+
+it.each([VALIDATION, CHECKIN])('tells of a failure of %s, and checks in at the next try', async (route) => {
+  await turn(route, { status: 500, times: 1 });
+  await show();
+  await finalizeAndWait();
+  await screen.findByText('We could not confirm your check in.');
+  await press('checkin_unconfirmed_retry_btn');
+  await act(() => jest.advanceTimersByTimeAsync(15_000));
   await arrivedAt('room_assignment');
 });
 

@@ -1,8 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { showAlert } from '../../../../platform/alert';
 import { useBackKey } from '../../../../platform/useBackKey';
 import { checkConnection } from '../../../actions/common';
-import { verifyCheckin } from '../../../actions/reservations';
+import { completeCheckin } from '../../../actions/completeCheckin';
 import { AppConstants } from '../../../app/constants/AppConstants';
 import type { PropertySettings } from '../../../app/records/settings';
 import type { PaymentConfirmationParams } from '../../../app/routes/payment';
@@ -10,17 +9,15 @@ import type { ScreenProps } from '../../../app/routes/RouteParams';
 import { useAppDispatch, useAppSelector } from '../../../app/store/hooks';
 import { images } from '../../../assets/images';
 import { CheckinStyles } from '../../../styles/CheckinStyles';
-import { nextStepKey, showCheckinOutcome } from '../../../utils/checkinFlow';
-import { navigateToPage } from '../../../utils/navigation';
+import { showCheckinEnding } from '../../../utils/checkinFlow';
 import { useTask } from '../../../utils/useTask';
 import { WaitingPage } from '../../../widgets/StepPage';
 import type { StepLook } from '../../../widgets/stepLooks';
 import { goBack } from '../paymentSteps';
-import { completeCheckin } from './completeCheckin';
 import { reportCompleted, reportPayment, reportRetry } from './confirmationEvents';
 import { ResultPage, type ResultTexts } from './ResultPage';
 
-const { PAYMENT_CONFIRMATION, ERROR_API_MESSAGE } = AppConstants;
+const { PAYMENT_CONFIRMATION } = AppConstants;
 
 const PAGE: StepLook = {
   page: CheckinStyles.paymentConfirmationContainer,
@@ -40,7 +37,7 @@ const WAITING = { page: CheckinStyles.loadingContainer, text: CheckinStyles.load
 export function PaymentConfirmationScreen({ route, navigation }: ScreenProps<'payment_confirmation_screen'>) {
   const dispatch = useAppDispatch();
   const settings = useAppSelector((state) => state.common.selectedSettingsAction);
-  const [hasLoadedDataReservation, setHasLoadedDataReservation] = useState(false);
+  const [isCheckingIn, setIsCheckingIn] = useState(false);
   const { run } = useTask();
   const payment = route.params.extra;
   const stay = payment.data;
@@ -53,21 +50,11 @@ export function PaymentConfirmationScreen({ route, navigation }: ScreenProps<'pa
   async function finalize(isOpen: () => boolean) {
     if (!navigation.isFocused() || !(await dispatch(checkConnection()))) return;
     reportCompleted(stay);
-    const completion = await completeCheckin(stay, isOpen);
+    setIsCheckingIn(true);
+    const ending = await dispatch(completeCheckin(stay));
     if (!isOpen()) return;
-    const key = nextStepKey(route);
-    if (completion === 'accepted') await waitForRoom(isOpen);
-    else if (completion === 'roomNotReady')
-      navigateToPage(navigation, 'checkin_room_not_ready', { data: 'not_ready', stay }, true, key);
-    else if (completion === 'notAvailable')
-      navigateToPage(navigation, 'room_not_available', { status: 'IS_ENDING_CHECKIN', stay }, false, key);
-    else showAlert(settings?.settings?.alertMessages?.generalError?.message || ERROR_API_MESSAGE.MESSAGE);
-  }
-
-  async function waitForRoom(isOpen: () => boolean) {
-    setHasLoadedDataReservation(true);
-    const outcome = await dispatch(verifyCheckin(stay));
-    if (isOpen()) showCheckinOutcome(navigation, stay, outcome);
+    showCheckinEnding(navigation, stay, ending);
+    if (ending.status === 'refused') setIsCheckingIn(false);
   }
 
   function tryAgain() {
@@ -75,7 +62,7 @@ export function PaymentConfirmationScreen({ route, navigation }: ScreenProps<'pa
     goBack(navigation);
   }
 
-  if (hasLoadedDataReservation)
+  if (isCheckingIn)
     return (
       <WaitingPage
         look={WAITING}

@@ -22,12 +22,12 @@ const WAIT = 2000;
 type Props = ScreenProps<'checkin_room_not_ready'>;
 
 /** The last screen of a check-in when the stay is not known to be in house. */
-export const RoomIsNotReady = (screen: Props) =>
-  screen.route.params.data === 'unknown' ? (
-    <UnconfirmedCheckin {...screen} />
-  ) : (
-    <RoomBeingPrepared {...screen} />
-  );
+export function RoomIsNotReady({ route, navigation }: Props) {
+  const { data, stay } = route.params;
+  if (data === 'accepted' || data === 'unknown')
+    return <UnconfirmedCheckin navigation={navigation} stay={stay} ending={data} />;
+  return <RoomBeingPrepared route={route} navigation={navigation} />;
+}
 
 /** Tells that the room is still being prepared, or that this takes longer than it should. */
 function RoomBeingPrepared({ route, navigation }: Props) {

@@ -1,13 +1,14 @@
 import { useState } from 'react';
 import { useBackKey } from '../../../../platform/useBackKey';
 import { checkConnection } from '../../../actions/common';
+import { completeCheckin } from '../../../actions/completeCheckin';
 import { updateFromConfirmation } from '../../../actions/home';
-import { verifyCheckin } from '../../../actions/reservations';
 import { AppConstants } from '../../../app/constants/AppConstants';
+import type { AdmittedStay } from '../../../app/records/reservation';
 import type { ScreenProps } from '../../../app/routes/RouteParams';
 import { useAppDispatch } from '../../../app/store/hooks';
 import { images } from '../../../assets/images';
-import { isFromItinerary, returnToStart, showCheckinOutcome } from '../../../utils/checkinFlow';
+import { isFromItinerary, returnToStart, showCheckinEnding } from '../../../utils/checkinFlow';
 import { useTask } from '../../../utils/useTask';
 import { Button } from '../../../widgets/Button';
 import { StepPage, WaitingPage } from '../../../widgets/StepPage';
@@ -15,10 +16,14 @@ import { RESULT_BUTTON, RESULT_PAGE, SECONDARY_BUTTON } from '../../../widgets/s
 
 const { TITLE, DESCRIPTION, BUTTON, LEAVE_BUTTON } = AppConstants.CHECKIN.UNCONFIRMED_CHECKIN;
 
-/** The check-in was sent, but the stay could not be read afterwards. Trying again only reads. */
-export function UnconfirmedCheckin({ route, navigation }: ScreenProps<'checkin_room_not_ready'>) {
+type Props = Pick<ScreenProps<'checkin_room_not_ready'>, 'navigation'> & {
+  stay: AdmittedStay;
+  ending: 'accepted' | 'unknown';
+};
+
+/** Nobody knows yet whether the guest is in house. */
+export function UnconfirmedCheckin({ navigation, stay, ending }: Props) {
   const dispatch = useAppDispatch();
-  const { stay } = route.params;
   const [isWaiting, setIsWaiting] = useState(false);
   const { run } = useTask();
   useBackKey(() => {});
@@ -26,9 +31,9 @@ export function UnconfirmedCheckin({ route, navigation }: ScreenProps<'checkin_r
   async function tryAgain(isOpen: () => boolean) {
     if (!(await dispatch(checkConnection()))) return;
     setIsWaiting(true);
-    const outcome = await dispatch(verifyCheckin(stay));
+    const next = await dispatch(completeCheckin(stay, ending));
     if (!isOpen()) return;
-    showCheckinOutcome(navigation, stay, outcome);
+    showCheckinEnding(navigation, stay, next);
     setIsWaiting(false);
   }
 
