@@ -18,7 +18,11 @@ export type PaymentSummaryParams = CheckinParams & {
 };
 
 /** The summary is the one that the guest accepted. */
-export type CardEntryParams = CheckinParams & { paymentSummary: PaymentSummary };
+export type CardEntryParams = CheckinParams & {
+  paymentSummary: PaymentSummary;
+  /** The app itself has closed the form before this one. */
+  isRenewed?: boolean;
+};
 
 /** A wallet payment that failed has no `paymentType`. */
 export type PaymentConfirmationParams = PaymentResult & CardEntryParams & { paymentType?: 'cc' | 'ap' };

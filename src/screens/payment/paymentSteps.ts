@@ -109,6 +109,11 @@ async function endCheckinUnpaid({ route, navigation, accepted: { data: stay } }:
   );
 }
 
+/** Leads back from a form that has failed. The summary is told, since the next form then costs the guest no try. */
+export function closeForm(navigation: ScreenNavigation, accepted: CardEntryParams) {
+  if (navigation.isFocused()) navigateToPage(navigation, 'payment_summary_screen', { ...accepted });
+}
+
 /** An alert may be dismissed after its screen has closed, and must not pop another screen then. */
 export function goBack(navigation: ScreenNavigation) {
   if (navigation.isFocused()) pop(1, navigation);

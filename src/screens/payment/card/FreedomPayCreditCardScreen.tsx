@@ -7,7 +7,7 @@ import type { CheckinStay } from '../../../app/records/reservation';
 import type { ScreenProps } from '../../../app/routes/RouteParams';
 import { useAppDispatch } from '../../../app/store/hooks';
 import { checkinPartyDetails } from '../../../utils/checkinFlow';
-import { caller, currentState, goBack, payer, showGeneralError } from '../paymentSteps';
+import { caller, closeForm, currentState, payer, showGeneralError } from '../paymentSteps';
 import { CardEntryPage } from './CardEntryPage';
 import {
   FORM_ERRORS,
@@ -46,7 +46,7 @@ export function FreedomPayCreditCardScreen(screen: ScreenProps<'freedompay_credi
   });
   const payment = useCardPayment(screen, {
     source: ANALYTICS_PAGE_NAME.FREEDOM_PAY_CREDIT_CARD,
-    isRefreshAtStart: true,
+    isLastTryWhenReopened: true,
     refresh: loading.start,
     onUnanswered: () => showGeneralError(),
   });
@@ -69,7 +69,7 @@ export function FreedomPayCreditCardScreen(screen: ScreenProps<'freedompay_credi
   function giveUp() {
     loading.stop();
     setForm(null);
-    showGeneralError(() => goBack(screen.navigation));
+    showGeneralError(() => closeForm(screen.navigation, accepted));
   }
 
   function onMessage(text: string) {

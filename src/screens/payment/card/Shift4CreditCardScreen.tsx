@@ -13,7 +13,7 @@ import type { ScreenProps } from '../../../app/routes/RouteParams';
 import { useAppDispatch, useAppSelector } from '../../../app/store/hooks';
 import { CheckinStyles } from '../../../styles/CheckinStyles';
 import { checkinPartyDetails } from '../../../utils/checkinFlow';
-import { currentState, goBack, payer, showGeneralError } from '../paymentSteps';
+import { closeForm, currentState, payer, showGeneralError } from '../paymentSteps';
 import { CardEntryPage } from './CardEntryPage';
 import {
   createInvoiceNumber,
@@ -70,7 +70,7 @@ export function Shift4CreditCardScreen(screen: ScreenProps<'shift4_credit_card_s
   }
 
   function giveUp() {
-    showGeneralError(() => goBack(screen.navigation));
+    showGeneralError(() => closeForm(screen.navigation, accepted));
   }
 
   async function createBody(paymentKey: string, expDate: string) {

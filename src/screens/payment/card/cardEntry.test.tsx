@@ -25,6 +25,7 @@ import {
 } from '../../../testing/payment';
 import { openRoutes, showScreens } from '../../../testing/screens';
 import { hasFailedPayment } from '../../../utils/failedPayments';
+import { PaymentSummaryScreen } from '../summary/PaymentSummaryScreen';
 import { FreedomPayCreditCardScreen } from './FreedomPayCreditCardScreen';
 import { Shift4CreditCardScreen } from './Shift4CreditCardScreen';
 
@@ -287,7 +288,7 @@ describe.each<Processor>([first, second])('$route', (processor) => {
     await arrivedAt('payment_confirmation_screen');
   });
 
-  it('leaves no try after a refresh that follows a failure', async () => {
+  it('keeps the tries over a refresh that follows a failure', async () => {
     await show(processor);
     await enterCard(processor, 'declined');
     await closeFailureSheet(processor);
@@ -296,8 +297,8 @@ describe.each<Processor>([first, second])('$route', (processor) => {
     await answerAlert('Refresh');
     await waitFor(async () => expect(await sent(formPath)).toHaveLength(2));
     await enterCard(processor);
-    await arrivedAt('room_not_available');
-    expect(charges()).toEqual({});
+    await arrivedAt('payment_confirmation_screen');
+    expect(charges()).toEqual({ 500002: 47370 });
   });
 
   it.each([
@@ -388,6 +389,45 @@ it.each([
   await show(processor);
   await enterCard(processor);
   await arrivedAt(end);
+});
+
+describe('from the summary', () => {
+  const showSummary = () =>
+    showScreens(
+      {
+        payment_summary_screen: PaymentSummaryScreen,
+        freedompay_credit_card_screen: FreedomPayCreditCardScreen,
+      },
+      ['payment_summary_screen', { extra: { data: stay, origin: 'home' } }],
+    );
+
+  async function openForm() {
+    await press('payment_summary_continue_btn');
+    await loadedForm();
+  }
+
+  it.each([
+    [
+      'the app has closed keeps the tries',
+      async () => {
+        charges()[500002] = 40000;
+        await enterCard(first);
+      },
+      'payment_confirmation_screen',
+    ],
+    ['the guest has left is her last one', pressBackKey, 'room_not_available'],
+  ])('a form opened after a failure and one that %s', async (_name, close, end) => {
+    await showSummary();
+    await press('payment_summary_terms_checkbox');
+    await openForm();
+    await enterCard(first, 'declined');
+    await closeFailureSheet(first);
+    await close();
+    await arrivedAt('payment_summary_screen');
+    await openForm();
+    await enterCard(first);
+    await arrivedAt(end);
+  });
 });
 
 it("counts the first processor's form errors as failures, and overhears its other messages", async () => {

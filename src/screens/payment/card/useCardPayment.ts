@@ -29,8 +29,8 @@ type Screen = ScreenProps<'freedompay_credit_card_screen' | 'shift4_credit_card_
 type Processor = {
   /** The page name reported to analytics if the guest ends the check-in here. */
   source: string;
-  /** Whether one failure of an earlier visit leaves the guest no further try. */
-  isRefreshAtStart?: boolean;
+  /** Whether a guest who leaves the form after a failure and opens it again has no further try. */
+  isLastTryWhenReopened?: boolean;
   useShift4?: boolean;
   /** Asks for a new form in place of one that has expired. */
   refresh: () => void;
@@ -55,7 +55,10 @@ export function useCardPayment({ route, navigation }: Screen, processor: Process
   const { run, isBusy } = useTask();
   // The form takes a moment to deliver the card: the guest may have gone back by then, and would not see the result.
   const isOpen = useIsOpen(navigation, route);
-  const isRefresh = useRef(Boolean(processor.isRefreshAtStart) && failures() > 0);
+  const { isRenewed } = route.params.extra;
+  const triesAllowed = useRef(
+    processor.isLastTryWhenReopened && !isRenewed && failures() > 0 ? 1 : FAILURES_ALLOWED,
+  );
   // The form stays mounted under the next screen, and may post more messages.
   const isOver = useRef(false);
   const step = { route, navigation, isOpen, accepted: route.params.extra };
@@ -85,7 +88,6 @@ export function useCardPayment({ route, navigation }: Screen, processor: Process
   }
 
   function refresh() {
-    isRefresh.current = failures() > 0;
     if (navigation.isFocused()) processor.refresh();
   }
 
@@ -100,7 +102,7 @@ export function useCardPayment({ route, navigation }: Screen, processor: Process
     if (!(await dispatch(checkConnection()))) return processor.onDropped?.();
     const body = await createBody();
     if (!isOpen()) return;
-    const isOutOfTries = failures() >= (isRefresh.current ? 1 : FAILURES_ALLOWED);
+    const isOutOfTries = failures() >= triesAllowed.current;
     const outcome = body && (await sendPayment(step, body, { isOutOfTries, useShift4: processor.useShift4 }));
     if (!isOpen()) return;
     if (outcome !== 'stopped' && outcome?.status === 'error') await countFailure(onDeclined(outcome));

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { View } from 'react-native';
 import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../../../app/analytics/names';
 import type { PaymentSummary } from '../../../app/records/payment';
@@ -34,6 +34,8 @@ export function PaymentSummaryScreen({ route, navigation }: ScreenProps<'payment
   const summary = extra.paymentSummary ?? firstSummary;
   const isOpen = useIsOpen(navigation, route);
   const wallet = useTask();
+  // New params mean that the app itself has led the guest back here.
+  const opened = useRef(extra);
 
   const onOpened = useEffectEvent(() => extra.isFromIdme && skipProfileAnalytics(data));
   useEffect(() => void onOpened(), []);
@@ -68,7 +70,9 @@ export function PaymentSummaryScreen({ route, navigation }: ScreenProps<'payment
     reportCardChosen(data, paymentSummary);
     const { shift4 } = currentState().common.featureFlags;
     const form = shift4 ? 'shift4_credit_card_screen' : 'freedompay_credit_card_screen';
-    navigateToPage(navigation, form, accepted, false, key);
+    const isRenewed = extra !== opened.current;
+    opened.current = extra;
+    navigateToPage(navigation, form, { ...accepted, isRenewed }, false, key);
   }
 
   return (
