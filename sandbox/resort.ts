@@ -405,6 +405,10 @@ function firstState() {
     idsOnFile: [jane],
     /** Paid through the app, in cents, by reservation id. */
     payments: {} as Record<string, number>,
+    /** Held for incidentals, likewise. */
+    holds: {} as Record<string, number>,
+    /** The reservations for which a card was refused. */
+    declined: [] as string[],
     /** Processor keys under which a card may be charged. */
     paymentSessions: [] as string[],
     /** What each refresh token of the identity provider was given for. It is good for one use. */

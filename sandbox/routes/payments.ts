@@ -17,6 +17,7 @@ type Payment = {
   paymentKey: string;
   reservationId: string;
   amount: string | number;
+  totalAmount: string | number;
   invoiceNumber?: string;
   expDate?: string;
 };
@@ -25,12 +26,17 @@ type Payment = {
  * Charges what it is sent, as often as it is sent: a processor knows nothing of the stay's balance. The card
  * "declined" is refused.
  */
-function charge({ sessionKey, paymentKey, reservationId, amount }: Payment) {
+function charge({ sessionKey, paymentKey, reservationId, amount, totalAmount }: Payment) {
   if (!paymentKey) return refuse('Unknown card');
   if (!resort.paymentSessions.includes(sessionKey)) return json({ status: 'sessionKeyExpired' });
-  if (paymentKey === 'declined') return refuse('The card was declined');
-  const cents = Math.round(Number(amount) * 100);
-  resort.payments[reservationId] = (resort.payments[reservationId] ?? 0) + cents;
+  if (paymentKey === 'declined') {
+    resort.declined.push(reservationId);
+    return refuse('The card was declined');
+  }
+  const [paid, total] = [amount, totalAmount].map((value) => Math.round(Number(value) * 100));
+  const { payments, holds } = resort;
+  payments[reservationId] = (payments[reservationId] ?? 0) + paid;
+  holds[reservationId] = (holds[reservationId] ?? 0) + total - paid;
   return json({ status: 'success' });
 }
 

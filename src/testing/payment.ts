@@ -43,6 +43,7 @@ export async function startCheckin({ checkin, common }: Preloaded = {}) {
     return () => void backKeyHandlers.delete(handler);
   });
   await setValueDB(PREF_KEYS.DATA_CHECKIN_FAIL_PAYMENT, '[]');
+  await setValueDB(PREF_KEYS.CHECKIN_PAYMENTS, '[]');
 }
 
 export const setOnline = (isConnected: boolean) =>

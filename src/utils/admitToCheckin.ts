@@ -1,6 +1,6 @@
 import type { AdmittedStay, CheckinStay } from '../app/records/reservation';
 import type { CheckinNotAvailableStatus } from '../app/routes/payment';
-import { hasFailedPayment } from './failedPayments';
+import { hasFailedPayment } from './checkinPayments';
 import { type NavigationHandle, navigateToPage } from './navigation';
 import { isSharedStay } from './reservations';
 

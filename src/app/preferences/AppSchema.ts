@@ -28,6 +28,7 @@ export const AppSchema = {
     screenPersistenceKey: 'screenPersistenceKey1',
     isFloatingCardIn: false,
     dataCheckinFailPayment: '[]',
+    checkinPayments: '[]',
     resetWebview: true,
     idVerifiedFirstName: '',
     idVerifiedLastName: '',

@@ -30,6 +30,7 @@ export const PREF_KEYS = {
   SCREEN_PERSISTENCE_KEY: 'screenPersistenceKey',
   IS_FLOATING_CARD_IN: 'isFloatingCardIn',
   DATA_CHECKIN_FAIL_PAYMENT: 'dataCheckinFailPayment',
+  CHECKIN_PAYMENTS: 'checkinPayments',
   RESET_WEBVIEW: 'resetWebview',
   ID_VERIFIED_FIRST_NAME: 'idVerifiedFirstName',
   ID_VERIFIED_LAST_NAME: 'idVerifiedLastName',

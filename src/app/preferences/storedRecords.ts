@@ -47,6 +47,7 @@ const storedRecords = {
   favoriteListId: listOf((id) => (typeof id === 'string' ? id : null)),
   preCheckinSuccess: listOf(recordLike<{ reservationID: string }>({ reservationID: '' }, 'reservationID')),
   dataCheckinFailPayment: listOf((reservationId) => reservationId ?? null),
+  checkinPayments: listOf((reservationId) => reservationId ?? null),
   idmeData: recordLike<Record<string, unknown>>({}),
   reservationData: recordLike<StoredReservation>({ reservation: {} }),
   liveActivityData: recordLike<LiveActivityData>({ resource: {} }),

@@ -13,11 +13,11 @@ import type { ScreenNavigation } from '../../app/routes/RouteParams';
 import { getStore } from '../../app/store/StoreHolder';
 import { nextStepKey } from '../../utils/checkinFlow';
 import { guardCheckin } from '../../utils/checkinGuard';
+import { rememberFailedPayment, rememberSentPayment } from '../../utils/checkinPayments';
 import { getGeneralErrorMessage, onErrorModal } from '../../utils/dialogs';
-import { rememberFailedPayment } from '../../utils/failedPayments';
 import { navigateToPage, pop } from '../../utils/navigation';
 import { getSiteCode, getSiteId } from '../../utils/site';
-import { isSummaryUsable } from './summaryRules';
+import { hasNoBalance, isSummaryUsable } from './summaryRules';
 
 /** The screen on which a guest pays, with the stay and the summary that they have accepted. */
 export type Step = {
@@ -84,11 +84,18 @@ export async function sendPayment(
   const balance = await checkBalance(step, isOutOfTries);
   if (balance !== 'stands') return balance;
 
+  const { data, paymentSummary } = step.accepted;
+  // Remembered before the response, which a guest who restarts the app never gets. Where nothing is due, only the
+  // response tells whether the card was accepted.
+  if (!hasNoBalance(paymentSummary)) await rememberSentPayment(data.reservation_id, true);
   // The settings keep the old id while the change to the property of a found reservation is pending.
   const siteId = getSiteId();
   await getStore().dispatch(generalCreditCardPayment(caller().token, body, { siteId, ...options }));
   const { checkin } = currentState();
-  return options.useShift4 ? checkin.shift4CreditCardPay : checkin.freedomPayCreditCardPay;
+  const answer = options.useShift4 ? checkin.shift4CreditCardPay : checkin.freedomPayCreditCardPay;
+  const isRefused = answer?.status === 'error' || answer?.status === 'sessionKeyExpired';
+  if (isRefused || answer?.status === 'success') await rememberSentPayment(data.reservation_id, !isRefused);
+  return answer;
 }
 
 function showNewBalance({ navigation, accepted }: Step, paymentSummary: PaymentSummary) {

@@ -8,7 +8,7 @@ import { getStore } from '../../app/store/StoreHolder';
 import { received, turn } from '../../testing/actions';
 import { openRoutes, showScreens } from '../../testing/screens';
 import { setHour, startStay, stayOf, topRoute } from '../../testing/stays';
-import { rememberFailedPayment } from '../../utils/failedPayments';
+import { rememberFailedPayment } from '../../utils/checkinPayments';
 import { pop, useScreenNavigation } from '../../utils/navigation';
 import * as qrCode from '../QrCode';
 import { ReservationCard } from './ReservationCard';

@@ -24,7 +24,7 @@ import {
   stay,
 } from '../../../testing/payment';
 import { openRoutes, showScreens } from '../../../testing/screens';
-import { hasFailedPayment } from '../../../utils/failedPayments';
+import { hasFailedPayment } from '../../../utils/checkinPayments';
 import { PaymentSummaryScreen } from '../summary/PaymentSummaryScreen';
 import { FreedomPayCreditCardScreen } from './FreedomPayCreditCardScreen';
 import { Shift4CreditCardScreen } from './Shift4CreditCardScreen';
@@ -426,6 +426,26 @@ describe('from the summary', () => {
     await arrivedAt('payment_summary_screen');
     await openForm();
     await enterCard(first);
+    await arrivedAt(end);
+  });
+
+  it.each<[string, number, string, object, string]>([
+    ['was accepted', 0, 'card', {}, 'payment_confirmation_screen'],
+    ['was accepted, but nobody knows,', 0, 'card', { drop: 'answer' }, 'payment_confirmation_screen'],
+    ['was accepted for the incidentals alone', 47370, 'card', {}, 'payment_confirmation_screen'],
+    ['was refused for them', 47370, 'declined', {}, 'payment_summary_screen'],
+  ])('a guest whose card %s comes back', async (_name, paid, card, change, end) => {
+    charges()[500002] = paid;
+    await turn(`POST ${gateway}/pay`, change);
+    const view = await showSummary();
+    await press('payment_summary_terms_checkbox');
+    await openForm();
+    await enterCard(first, card);
+    await waitFor(async () => expect(await sent('/pay')).toHaveLength(1));
+    await waitFor(() => expect(isCovered()).toBe(false));
+    await view.unmount();
+    await showSummary();
+    await waitFor(async () => expect(await sent('/summary')).toHaveLength(paid ? 2 : 3));
     await arrivedAt(end);
   });
 });

@@ -7,6 +7,7 @@ import type { ScreenProps } from '../../../app/routes/RouteParams';
 import { CheckinStyles } from '../../../styles/CheckinStyles';
 import { triggerAnalytics } from '../../../utils/analytics';
 import { checkinDetails, nextStepKey } from '../../../utils/checkinFlow';
+import { guardCheckin } from '../../../utils/checkinGuard';
 import { navigateToPage } from '../../../utils/navigation';
 import { useIsOpen } from '../../../utils/useIsOpen';
 import { useTask } from '../../../utils/useTask';
@@ -30,7 +31,14 @@ export function PaymentSummaryScreen({ route, navigation }: ScreenProps<'payment
   const { extra } = route.params;
   const { data, origin, hasProfileSkipped } = extra;
   const key = nextStepKey(route);
-  const firstSummary = usePaymentSummary(data, () => goBack(navigation));
+  const firstSummary = usePaymentSummary(data, {
+    leave: () => goBack(navigation),
+    confirm: (paymentSummary) => {
+      guardCheckin();
+      const paid = { status: 'success', data, origin, hasProfileSkipped, paymentSummary };
+      navigateToPage(navigation, 'payment_confirmation_screen', paid, false, key);
+    },
+  });
   const summary = extra.paymentSummary ?? firstSummary;
   const isOpen = useIsOpen(navigation, route);
   const wallet = useTask();

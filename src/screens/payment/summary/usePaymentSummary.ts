@@ -7,14 +7,20 @@ import type { CheckinStay } from '../../../app/records/reservation';
 import { useAppDispatch } from '../../../app/store/hooks';
 import { triggerAnalytics } from '../../../utils/analytics';
 import { checkinDetails } from '../../../utils/checkinFlow';
+import { hasSentPayment } from '../../../utils/checkinPayments';
 import { getGeneralErrorMessage, onErrorModal } from '../../../utils/dialogs';
 import { getSiteCode } from '../../../utils/site';
 import { useTask } from '../../../utils/useTask';
 import { caller, currentState } from '../paymentSteps';
-import { isSummaryUsable } from '../summaryRules';
+import { hasNoBalance, isSummaryUsable } from '../summaryRules';
 
-/** Reads the summary once. Null until then, and for good after a failure, whose alert calls `leave`. */
-export function usePaymentSummary(stay: CheckinStay, leave: () => void) {
+type Exits = { leave: () => void; confirm: (summary: PaymentSummary) => void };
+
+/**
+ * Reads the summary once. Null until then, and for good after a failure, whose alert calls `leave`, or when the guest
+ * turns out to have paid: then `confirm` is called.
+ */
+export function usePaymentSummary(stay: CheckinStay, { leave, confirm }: Exits) {
   const dispatch = useAppDispatch();
   const [summary, setSummary] = useState<PaymentSummary | null>(null);
   const { run } = useTask();
@@ -35,8 +41,10 @@ export function usePaymentSummary(stay: CheckinStay, leave: () => void) {
       if (!answer || !isOpen()) return;
 
       const siteCode = getSiteCode();
-      if (isSummaryUsable(answer, siteCode)) setSummary(answer);
-      else {
+      if (isSummaryUsable(answer, siteCode)) {
+        if (hasNoBalance(answer) && hasSentPayment(reservationId)) confirm(answer);
+        else setSummary(answer);
+      } else {
         const { title, message } = getGeneralErrorMessage(common.selectedSettingsAction);
         onErrorModal(title, message, leave);
       }
