@@ -22,7 +22,7 @@ const profile = { firstName: 'Jane', lastName: 'Doe' };
 const summary = {
   balanceDueNow: '439.05',
   totalAmount: '639.05',
-  roomTaxes: '10.1',
+  roomTaxes: '1.15',
   resortFeeTax: '20.2',
   totalStayDays: 2,
   room: [{ charge: '189' }],
@@ -75,7 +75,7 @@ const cases: ActionCase[] = [
   },
   {
     name: 'generalCreditCardPayment, first processor',
-    action: () => generalCreditCardPayment('', body),
+    action: () => generalCreditCardPayment('', body, { siteId: '1' }),
     route: 'POST /gateway/payment/v3.1/pay',
     answered: ['checkin.freedomPayCreditCardPay'],
     stored: { checkin: { freedomPayCreditCardPay: { status: 'sessionKeyExpired' } } },
@@ -85,7 +85,10 @@ const cases: ActionCase[] = [
   {
     name: 'generalCreditCardPayment, second processor',
     action: () =>
-      generalCreditCardPayment('', createShift4Payment(charged, '1000000000', '1230'), { useShift4: true }),
+      generalCreditCardPayment('', createShift4Payment(charged, '1000000000', '1230'), {
+        siteId: '1',
+        useShift4: true,
+      }),
     route: 'POST /gateway/payment/v3.1/salespurchase',
     answered: ['checkin.shift4CreditCardPay'],
     failed: ['checkin.shift4payFailure', 'common.error'],
@@ -106,7 +109,7 @@ it('charges a card once, also when the answer is lost', async () => {
   const { sessionKey } = freedomPayInitIframe ?? {};
   const payment = createCardPayment({ ...charged, summary: paymentSummary ?? {}, sessionKey });
   await turn('POST /gateway/payment/v3.1/pay', { drop: 'answer' });
-  await dispatch(generalCreditCardPayment('', payment));
+  await dispatch(generalCreditCardPayment('', payment, { siteId: '1' }));
   expect(await received('/gateway/payment/v3.1/pay')).toHaveLength(1);
   expect(checkin().freedompayFailure).toEqual({ status: 'failure' });
   expect(resort.payments['500002']).toBe(Math.round(Number(paymentSummary?.balanceDueNow) * 100));
@@ -153,9 +156,9 @@ it.each([
   [
     'first processor',
     body,
-    { confirmationId: '5000021', amount: '439.05', roomTaxes: '10.1', taxAmount: '30.3', nightRate: '189' },
+    { confirmationId: '5000021', amount: '439.05', roomTaxes: '1.15', taxAmount: '21.35', nightRate: '189' },
   ],
-  ['wallet', createCardPayment(charged, true), { confirmationId: '5000022', taxAmount: '30.3' }],
+  ['wallet', createCardPayment(charged, true), { confirmationId: '5000022', taxAmount: '21.35' }],
   [
     'wallet, for a stay with one confirmation number',
     createCardPayment({ ...charged, reservation: { ...reservation, external_reservation_id: '' } }, true),
@@ -166,8 +169,8 @@ it.each([
     createShift4Payment(charged, '1000000000', '1230'),
     {
       amount: '439.05',
-      roomTaxes: '10.10',
-      taxAmount: '30.30',
+      roomTaxes: '1.15',
+      taxAmount: '21.35',
       nightRate: '189.00',
       invoiceNumber: '1000000000',
     },

@@ -191,13 +191,14 @@ export const fetchShift4AccessBlock =
     }
   };
 
-export type PaymentOptions = { useShift4?: boolean; siteId?: string | number; isApplePay?: boolean };
+/** `siteId`: the property that gets the money. */
+export type PaymentOptions = { siteId: string; useShift4?: boolean; isApplePay?: boolean };
 
 /** Charges a card, or the wallet. The request goes out once: a lost answer is a failure. */
 export function generalCreditCardPayment(
   authorization: string,
   body: CardPaymentBody,
-  { useShift4 = false, siteId = 1, isApplePay = false }: PaymentOptions = {},
+  { siteId, useShift4 = false, isApplePay = false }: PaymentOptions,
 ) {
   const [route, title, storeResult, storeFailure] = useShift4
     ? ([

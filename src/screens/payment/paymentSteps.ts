@@ -79,7 +79,7 @@ export async function checkBalance(step: Step, isOutOfTries: boolean): Promise<P
 export async function sendPayment(
   step: Step,
   body: CardPaymentBody,
-  { isOutOfTries = false, ...options }: PaymentOptions & { isOutOfTries?: boolean },
+  { isOutOfTries = false, ...options }: Omit<PaymentOptions, 'siteId'> & { isOutOfTries?: boolean },
 ): Promise<PaymentOutcome> {
   const balance = await checkBalance(step, isOutOfTries);
   if (balance !== 'stands') return balance;

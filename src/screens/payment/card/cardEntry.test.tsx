@@ -381,6 +381,15 @@ describe.each<Processor>([first, second])('$route', (processor) => {
   });
 });
 
+it('sends the money to the property of the stay', async () => {
+  await start({}, { selectedSettingsAction: appSettingsDefaults[1] });
+  await show(first);
+  await enterCard(first);
+  await arrivedAt('payment_confirmation_screen');
+  const payment = (await received('/gateway/payment')).find(({ path }) => path.endsWith(first.payPath));
+  expect(payment?.query.siteId).toBe('2');
+});
+
 it.each([
   [first, 'room_not_available'],
   [second, 'payment_confirmation_screen'],
