@@ -2,12 +2,20 @@ import { isModalOpen } from '../focus/index.web';
 import type { HardwareBack } from './types';
 
 const handlers: (() => boolean)[] = [];
+let blocks = 0;
 
 export const onHardwareBack: HardwareBack['onHardwareBack'] = (handler) => {
   handlers.push(handler);
   return () => {
     const position = handlers.indexOf(handler);
     if (position >= 0) handlers.splice(position, 1);
+  };
+};
+
+export const blockHardwareBack: HardwareBack['blockHardwareBack'] = () => {
+  blocks++;
+  return () => {
+    blocks--;
   };
 };
 
@@ -27,7 +35,7 @@ function isForModal() {
 export const startHardwareBack: HardwareBack['startHardwareBack'] = (goBack) => {
   const listen = () => {
     history.pushState(null, '');
-    if (isForModal()) return;
+    if (isForModal() || blocks > 0) return;
     if (![...handlers].reverse().some((handler) => handler())) goBack();
   };
   history.pushState(null, '');

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
-import { onHardwareBack } from '../hardwareBack';
+import { blockHardwareBack, onHardwareBack } from '../hardwareBack';
 
 /** The back key calls `press` instead of going back, unless another screen covers the calling one. */
 export function useBackKey(press: () => void, isActive = true) {
@@ -13,3 +13,6 @@ export function useBackKey(press: () => void, isActive = true) {
     if (isActive) return onHardwareBack(() => onBackKey());
   }, [isActive]);
 }
+
+/** For what takes all touches: while it is mounted, the back key goes to nothing beneath it either. */
+export const useBlockedBackKey = () => useEffect(() => blockHardwareBack(), []);

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Image, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useBlockedBackKey } from '../../../platform/useBackKey';
 import { images } from '../../assets/images';
 import { Colors } from '../../styles/Colors';
 import { GeneralLoadingSpinner } from '../../widgets/GeneralLoadingSpinner';
@@ -16,6 +17,7 @@ export function ConnectionOverlay() {
     (state) => state.common.selectedSettingsAction?.settings?.alertMessages?.connectionError?.message ?? '',
   );
   const [isLoading, setIsLoading] = useState(false);
+  useBlockedBackKey();
 
   const reload = () => {
     setIsLoading(true);

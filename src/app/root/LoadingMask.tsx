@@ -1,13 +1,17 @@
 import { StyleSheet, View } from 'react-native';
+import { useBlockedBackKey } from '../../../platform/useBackKey';
 import { Colors } from '../../styles/Colors';
 import { GeneralLoadingSpinner } from '../../widgets/GeneralLoadingSpinner';
 
-/** Dims the app and takes all touches. */
-export const LoadingMask = ({ hasSpinner = false }: { hasSpinner?: boolean }) => (
-  <View testID="hotelapp_masking_overlay" style={maskStyles.mask}>
-    {hasSpinner && <GeneralLoadingSpinner color={Colors.MONOCHROME_7} />}
-  </View>
-);
+/** Dims the app and takes all touches, and the back key too. */
+export function LoadingMask({ hasSpinner = false }: { hasSpinner?: boolean }) {
+  useBlockedBackKey();
+  return (
+    <View testID="hotelapp_masking_overlay" style={maskStyles.mask}>
+      {hasSpinner && <GeneralLoadingSpinner color={Colors.MONOCHROME_7} />}
+    </View>
+  );
+}
 
 export const maskStyles = StyleSheet.create({
   mask: {
