@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { holdsFocus } from '../../../../platform/focus';
 import { isIOS } from '../../../../platform/system';
+import { useBlockedBackKey } from '../../../../platform/useBackKey';
 import { AppConstants } from '../../../app/constants/AppConstants';
 import type { ReservationRecord } from '../../../app/records/reservation';
 import { useAppSelector } from '../../../app/store/hooks';
@@ -70,7 +71,7 @@ export function GuestMenu({ isShow }: MenuProps) {
       )}
       <View style={[SharedStyles.containerFloating, aboveTabs]}>
         {isShowCard && <MenuOverlay menu={menu} onShare={share} />}
-        {!isShowCard && !isReadingAnew && (
+        {!isShowCard && !isReadingAnew && !sharedStay && (
           <FloatingButton
             hasKey={cards.some(isIssued)}
             onPressKey={hasOnlyOneKey ? () => menu.openKey(cards[0]) : menu.openOverlay}
@@ -81,14 +82,19 @@ export function GuestMenu({ isShow }: MenuProps) {
       {sharedStay && (
         <SlideUpModalAddGuest reservationData={sharedStay} onClickCloseModal={() => setSharedStay(null)} />
       )}
-      {isShowLoadingSwitch && (
-        <View testID="floating_menu_masking_switch_loading" style={SharedStyles.maskingLoadingFloating}>
-          <GeneralLoadingSpinner color={Colors.MONOCHROME_7} />
-          <Text testID="floating_menu_masking_switch_loading_text" style={SharedStyles.textMaskingLoadig}>
-            {PLEASE_WAIT}
-          </Text>
-        </View>
-      )}
+      {isShowLoadingSwitch && <SwitchMask />}
+    </View>
+  );
+}
+
+function SwitchMask() {
+  useBlockedBackKey();
+  return (
+    <View testID="floating_menu_masking_switch_loading" style={SharedStyles.maskingLoadingFloating}>
+      <GeneralLoadingSpinner color={Colors.MONOCHROME_7} />
+      <Text testID="floating_menu_masking_switch_loading_text" style={SharedStyles.textMaskingLoadig}>
+        {PLEASE_WAIT}
+      </Text>
     </View>
   );
 }

@@ -1,6 +1,7 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { StyleSheet, Switch, Text, TouchableOpacity, View } from 'react-native';
 import { useFocusHold } from '../../../../platform/focus';
+import { onHardwareBack } from '../../../../platform/hardwareBack';
 import type { ReservationRecord } from '../../../app/records/reservation';
 import { useAppSelector } from '../../../app/store/hooks';
 import { Colors } from '../../../styles/Colors';
@@ -22,6 +23,11 @@ export function MenuOverlay({ menu, onShare }: Props) {
   const offersSharing = useAppSelector((state) => state.common.featureFlags.shareWith);
   const { dataCarousel, indexCarousel } = menu.state;
   useFocusHold(true, menu.state.isShowLoadingSwitch ? undefined : menu.closeOverlay);
+  const onBackKey = useEffectEvent(() => {
+    menu.closeOverlay();
+    return true;
+  });
+  useEffect(() => onHardwareBack(() => onBackKey()), []);
   const card = cardAt(dataCarousel, indexCarousel);
   const record = getReservationData(reservations, card);
   const isOn = isSwitchOn(menu.state, card);
