@@ -105,6 +105,22 @@ describe('opening the door', () => {
     expect(told).toEqual([type, 'success']);
   });
 
+  it.each([
+    ['has taken the key back', () => Object.assign(resort.access.credentials[0], { isActive: false })],
+    ['cannot be asked', () => jest.mocked(fetch).mockRejectedValue(new Error('Network request failed'))],
+  ])('shows a lock no key at a later try once the backend %s', async (_what, arrange) => {
+    holdPhone({ place: 'wrongDoor' });
+    await show();
+    await passAttempt();
+    holdPhone({ place: 'ownDoor' });
+    const before = resort.access.taps.length;
+    arrange();
+    await press('Try again');
+    await passAttempt();
+    expect(screen.getByText(FAILED)).toBeVisible();
+    expect([resort.access.taps.length, resort.access.openedDoors]).toEqual([before, []]);
+  });
+
   it('neither counts nor reports a cancel', async () => {
     const told = await show({ frontDeskCtaThreshold: 1 });
     await press('Cancel');
@@ -289,12 +305,34 @@ describe('without a key', () => {
     expect([told, resort.access.credentials]).toEqual([['MOBILE_KEY_CREATION_FAILURE', 'close'], []]);
   });
 
-  it('says that none could be made, and offers no attempt', async () => {
+  it.each([
+    ['the phone’s own key is used', { existingKeyOnly: true }, 'There was an error creating the mobile key.'],
+    ['a new one is made', {}, 'There is an error creating the mobile key'],
+  ])('says so after a failed request, and at the next try %s', async (_what, props, message) => {
+    if ('existingKeyOnly' in props) await startWithKey();
+    const network = jest.mocked(fetch).getMockImplementation();
     jest.mocked(fetch).mockRejectedValue(new Error('Network request failed'));
-    const told = await show();
-    expect(screen.getByText('There is an error creating the mobile key')).toBeVisible();
+    const told = await show({}, props);
+    expect(screen.getByText(message)).toBeVisible();
     expect(button(OPEN)).toBeNull();
-    expect(told).toEqual([]);
+
+    jest.mocked(fetch).mockImplementation(network);
+    await press('Try again');
+    await passAttempt();
+    expect([told.at(-1), resort.access.openedDoors]).toEqual(['success', ['1204']]);
+    expect(resort.access.credentials).toHaveLength(1);
+  });
+
+  it('asks the host again at each try before it has one made', async () => {
+    const mayIssueKey = jest.fn().mockResolvedValue(false);
+    await show({}, { mayIssueKey });
+    await press('Try again');
+    await pass(1000);
+    expect([mayIssueKey.mock.calls.length, resort.access.credentials]).toEqual([2, []]);
+    mayIssueKey.mockResolvedValue(true);
+    await press('Try again');
+    await passAttempt();
+    expect(resort.access.openedDoors).toEqual(['1204']);
   });
 });
 

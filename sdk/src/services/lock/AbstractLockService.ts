@@ -1,7 +1,9 @@
 import { LOCK_VENDOR } from '../../api/constants/lockConstants';
 import type { AccessGrant } from '../../api/records';
+import { CredentialType } from '../../api/schema/valueEnums';
 import { AccessManagementAPI } from '../AccessManagementAPI';
 import type { MobileKeyServiceOptions } from '../mobileKey/AbstractMobileKeyService';
+import { MobileKeyCredentialService } from '../mobileKey/MobileKeyCredentialService';
 import { MobileKeyServiceFactory } from '../mobileKey/MobileKeyServiceFactory';
 import type { SeosMobileKeyService } from '../mobileKey/SeosMobileKeyService';
 import { NetworkUtils } from '../NetworkUtils';
@@ -53,6 +55,14 @@ export abstract class AbstractLockService {
   }
 
   async prepareLock() {}
+
+  /** Rejects when the backend has ended the user's key since it was readied. */
+  async checkKey() {
+    const grant = await AccessManagementAPI.getMobileKeyAccessGrant(this.accessGrantId);
+    const credentials = new MobileKeyCredentialService(grant, this.userId);
+    await credentials.getCredential(CredentialType.AssaAbloyMobile);
+    if (!credentials.opensDoor) throw new Error('The mobile key is not active any more');
+  }
 
   protected async setupData() {
     this.accessGrant = await AccessManagementAPI.getMobileKeyAccessGrant(this.accessGrantId);

@@ -1,3 +1,4 @@
+import { ACCESS_GRANT_STATE } from '../../api/constants/recordValues';
 import { LOG } from '../../api/logger';
 import type { AccessGrant, Credential } from '../../api/records';
 import { AccessManagementAPI } from '../AccessManagementAPI';
@@ -21,6 +22,11 @@ export class MobileKeyCredentialService {
 
   get hasActiveCredential() {
     return this.credential.isActive === true;
+  }
+
+  /** Whether the backend still lets the user's key open the door. */
+  get opensDoor() {
+    return this.accessGrant.state !== ACCESS_GRANT_STATE.CHECKED_OUT && this.hasActiveCredential;
   }
 
   get hasRevokedCredential() {

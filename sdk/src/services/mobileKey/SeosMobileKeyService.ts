@@ -1,7 +1,7 @@
 import { SeosAPI } from '../../../../platform/lockStack';
 import { type LockStackHandlers, removeStackListeners } from '../../../../platform/lockStack/events';
 import { KeyCredentialStatus } from '../../api/constants/lockConstants';
-import { ACCESS_GRANT_STATE, RESOURCE_VENDOR } from '../../api/constants/recordValues';
+import { RESOURCE_VENDOR } from '../../api/constants/recordValues';
 import { textOf } from '../../api/logger';
 import { CredentialType } from '../../api/schema/valueEnums';
 import { AccessManagementAPI } from '../AccessManagementAPI';
@@ -169,8 +169,7 @@ export class SeosMobileKeyService extends AbstractMobileKeyService {
     return this.timeoutRace(async (signal) => {
       const endpoint = initialised(this.EndpointService);
       const mayHoldKey =
-        this.accessGrant?.state !== ACCESS_GRANT_STATE.CHECKED_OUT &&
-        this.CredentialService?.hasActiveCredential &&
+        this.CredentialService?.opensDoor &&
         (await endpoint.isEndpointSetup()) &&
         (await isKnownToBackend(endpoint));
       stopIfOver(signal);

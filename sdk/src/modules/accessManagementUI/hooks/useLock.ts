@@ -30,16 +30,18 @@ export function useLock(options: Options = {}) {
   const [errorCount, setErrorCount] = useState(0);
   const [loadingPrepareLock, setLoadingPrepareLock] = useState(false);
   const isBluetoothOff = useBleState().bleState !== 'PoweredOn';
-  const { accessGrantId, userId } = useReservationData();
+  const { accessGrantId, userId, preparePhone, skipMobileKeyCreation } = useReservationData();
   const { copy } = useAccessModuleCopies();
   const host = useMobileKeyEvents();
 
   // An attempt outlives the render in which it began, for instance while a permission prompt is open.
-  const latest = useRef({ options, host, copy, isBluetoothOff });
+  const latest = useRef({ options, host, copy, isBluetoothOff, preparePhone });
   useEffect(() => {
-    latest.current = { options, host, copy, isBluetoothOff };
+    latest.current = { options, host, copy, isBluetoothOff, preparePhone };
   });
   const attempt = useRef<symbol>(undefined);
+  /** Only the attempt that begins by itself, as soon as the key is ready, needs no check of the key. */
+  const isKeyFresh = useRef(skipMobileKeyCreation);
 
   const cancelOpenLocker = useCallback(
     (next: LockerSatus = LockerSatus.LOCKED) => {
@@ -74,7 +76,14 @@ export function useLock(options: Options = {}) {
       return Promise.reject(failure);
     };
 
-    await lockService.initialize({ accessGrantId, userId, copies: latest.current.copy }).catch(fail);
+    const prepare = async () => {
+      const isPrepared = await latest.current.preparePhone?.();
+      if (isPrepared === false) throw new Error('The phone is not ready to open a door');
+      await lockService.initialize({ accessGrantId, userId, copies: latest.current.copy });
+      if (!isKeyFresh.current) await lockService.checkKey();
+      isKeyFresh.current = false;
+    };
+    await prepare().catch(fail);
     if (attempt.current !== own) return noOutcome();
     if (latest.current.isBluetoothOff) return fail(MobileKeyErrorMessages.BLE_FAILURE, BLE_FAILURE);
     setStatus(LockerSatus.UNLOCKING);

@@ -8,7 +8,7 @@ export const PREPARED_KEY = 'mock_mobile_key';
 
 /** Its operations never fail: failures go to `onError`. */
 export function useMobileKey({ onError, vendor }: { onError?: (failure: unknown) => void; vendor: string }) {
-  const { accessGrantId, userId } = useReservationData();
+  const { accessGrantId, userId, mayIssueKey } = useReservationData();
   const { copy } = useAccessModuleCopies();
   const [mobileKey, setMobileKey] = useState<string | null>(null);
   const [loading, setLoading] = useState(false);
@@ -34,6 +34,8 @@ export function useMobileKey({ onError, vendor }: { onError?: (failure: unknown)
 
   const createMobileKey = (closing: AbortSignal) =>
     whileLoading(async () => {
+      if (mayIssueKey && !(await mayIssueKey())) throw new Error('The guest may have no key.');
+      if (closing.aborted) return;
       const service = await startService(closing);
       setMobileKey((await service.getMobileKeyOffline()).mobileKey ?? null);
     });

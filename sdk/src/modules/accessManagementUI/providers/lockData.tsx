@@ -13,24 +13,33 @@ import { useLock } from '../hooks/useLock';
 import { PREPARED_KEY, useMobileKey } from '../hooks/useMobileKey';
 import { useReservationData } from './reservationData';
 
-type LockData = { mobileKey: string | null; loading: boolean; error: unknown; hasMobileKey: boolean };
+type LockData = {
+  mobileKey: string | null;
+  loading: boolean;
+  error: unknown;
+  hasMobileKey: boolean;
+  /** After an error: gets the key anew, by the same rules. */
+  tryAgain: () => void;
+};
 
 const LockDataContext = createContext<LockData>({
   mobileKey: null,
   loading: false,
   error: null,
   hasMobileKey: false,
+  tryAgain: () => {},
 });
 
 export const useAccessModuleLockData = () => useContext(LockDataContext);
 
-/** Gets the phone a usable key, once for each opening of the modal. */
+/** Gets the phone a usable key when the modal opens, and again when the guest asks for it after a failure. */
 export function UseAccessModuleLockDataProvider({
   isClosed,
   children,
 }: PropsWithChildren<{ isClosed: boolean }>) {
   const { existingKeyOnly, skipMobileKeyCreation } = useReservationData();
   const [error, setError] = useState<unknown>(null);
+  const [tries, setTries] = useState(0);
   const key = useMobileKey({ onError: setError, vendor: LOCK_VENDOR.SEOS });
   const { prepareLock, loadingPrepareLock } = useLock();
 
@@ -50,17 +59,25 @@ export function UseAccessModuleLockDataProvider({
     }
   });
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each try gets the key anew
   useEffect(() => {
     if (isClosed) return;
+    setError(null);
     const closing = new AbortController();
     getKey(closing.signal);
     return () => closing.abort();
-  }, [isClosed]);
+  }, [isClosed, tries]);
 
   const { mobileKey } = key;
   const loading = key.loading || loadingPrepareLock;
   const value = useMemo(
-    () => ({ mobileKey, loading, error: loading ? null : error, hasMobileKey: Boolean(mobileKey) }),
+    () => ({
+      mobileKey,
+      loading,
+      error: loading ? null : error,
+      hasMobileKey: Boolean(mobileKey),
+      tryAgain: () => setTries((count) => count + 1),
+    }),
     [mobileKey, loading, error],
   );
   return <LockDataContext value={value}>{children}</LockDataContext>;

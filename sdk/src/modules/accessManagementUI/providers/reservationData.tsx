@@ -12,6 +12,10 @@ export type ReservationData = {
   skipMobileKeyCreation?: boolean;
   /** Never has a key issued: where the phone holds no active one, the modal shows its error. */
   existingKeyOnly?: boolean;
+  /** Asked each time before a key is issued: false when the guest may have none. */
+  mayIssueKey?: () => Promise<boolean>;
+  /** Called before each attempt to open the door. The host asks for what the phone lacks; false ends the attempt. */
+  preparePhone?: () => Promise<boolean>;
 };
 
 const ReservationDataContext = createContext<ReservationData>({});

@@ -4,6 +4,7 @@ import { MobileKeyErrorTypes } from '../../../../services/lock/errorTypes';
 import { VContainer } from '../../../../ui/components';
 import { screenScale } from '../../../../ui/theme/screenScale';
 import { useTheme } from '../../../../ui/theme/useTheme';
+import { TryAgainButton } from '../../components/TryAgainButton';
 import { VendorLogo } from '../../components/VendorLogo';
 import { ErrorService } from '../../ErrorService';
 import { useMobileKeyEvents } from '../../providers/events';
@@ -32,6 +33,7 @@ function Body() {
               title="Mobile Key Error"
               description="There is an error creating the mobile key"
             />
+            <TryAgainButton />
           </View>
         )}
         {!loading && hasMobileKey && (
@@ -55,7 +57,11 @@ function NoKey({ error }: { error: unknown }) {
     ErrorService.onError({ type: MobileKeyErrorTypes.MOBILE_KEY_CREATION_FAILURE, error }, onError),
   );
   useEffect(() => void report(), []);
-  return <MobileKeyError />;
+  return (
+    <MobileKeyError>
+      <TryAgainButton />
+    </MobileKeyError>
+  );
 }
 
 export function EntryScreen() {

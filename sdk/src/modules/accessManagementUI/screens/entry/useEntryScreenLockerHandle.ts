@@ -34,14 +34,13 @@ export function useEntryScreenLockerHandle() {
 
   const follow = useEffectEvent((newStatus: LockerSatus) => {
     if (newStatus === 'ERROR') finish('ERROR');
-    if (newStatus !== 'UNLOCKING') return;
-    setShowError(false);
-    digitalKeyRef.current?.open();
+    if (newStatus === 'UNLOCKING') digitalKeyRef.current?.open();
   });
   useEffect(() => follow(status), [status]);
 
   async function openLockAction() {
     if (status === 'UNLOCKING') return;
+    setShowError(false);
     try {
       await openLocker();
     } catch {
