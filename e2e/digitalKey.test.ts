@@ -1,5 +1,6 @@
 import { deepEqual, doesNotMatch, equal, ok } from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { json } from '../sandbox/frame.ts';
 import { resort } from '../sandbox/resort.ts';
 import { checkIn } from './checkinSteps.ts';
 import { activeKeys, holdPhone, setBluetooth, taps } from './doors.ts';
@@ -8,6 +9,7 @@ import {
   closeKeyMenu,
   closeKeyScreen,
   doorOpens,
+  fastForwardTo,
   keyButton,
   keySwitch,
   openKeyLink,
@@ -162,6 +164,39 @@ road('the switch ends every key, also a late one and without the real-time servi
   deepEqual([resort.access.credentials.length, activeKeys()], [2, []]);
   equal(resort.findStay('500001')?.record.digital_key_status, 'REVOKED');
   await linkOpensNothing(walk);
+});
+
+road('the one key of the second property reaches the door, whatever goes wrong meanwhile', async (walk) => {
+  const { page, intercept, turn } = walk;
+  await checkIn(walk, 'MCR', 'android');
+  await skipWelcome(page);
+  const room = await page.getByTestId('room_notready_tooltipinfo_room_number').innerText();
+  const ask = page.getByTestId('room_notready_digitalkey_btn');
+
+  await ask.click();
+  await page
+    .getByRole('alertdialog')
+    .getByText(/use Location/)
+    .waitFor();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
+  deepEqual(activeKeys(), []);
+  await page.context().grantPermissions(['geolocation']);
+
+  await turn({ route: 'GET /integration/usercontent/reservation', status: 404 });
+  let isKeyMade = false;
+  intercept(async ({ path, body }, answer) => {
+    if (isKeyMade && path.startsWith('/access/')) return json({}, 500);
+    isKeyMade ||= body.includes('createAssaKey');
+    return answer();
+  });
+  await ask.click();
+  await page.getByTestId('hotelapp_masking_overlay').waitFor();
+  await page.goBack();
+  await fastForwardTo(page, page.getByText('There was an error creating the mobile key.'));
+
+  intercept((_received, answer) => answer());
+  await page.getByRole('button', { name: 'TRY AGAIN' }).click();
+  equal(await doorOpens(page), room);
 });
 
 road('an Android guest gets past a refused permission and Bluetooth off, and prints a card', async (walk) => {

@@ -1,11 +1,12 @@
 import type { RouteName } from '../app/routes/RouteParams';
 import { navigationRef } from './navigation';
 
-/** The steps before the payment. They stay in the stack until the guest leaves the check-in's last screen. */
-const FIRST_STEPS: string[] = [
+/** The steps before the payment, and the one that makes the key. They stay in the stack until the guest leaves the last. */
+const GUARDED_STEPS: string[] = [
   'id_verification_screen',
   'profile_check_in',
   'payment_summary_screen',
+  'room_assignment',
 ] satisfies RouteName[];
 
 /** Route keys are never reused, so the guard ends once these screens leave the stack, for whatever reason. */
@@ -15,10 +16,10 @@ const postponed = new Set<() => unknown>();
 const openRoutes = () => navigationRef.current?.getRootState()?.routes ?? [];
 const isGuarded = () => openRoutes().some(({ key }) => guardedKeys.includes(key));
 
-/** Call before charging the guest or taking the room: from then on only the guest can close the check-in. */
+/** Call before charging the guest, taking the room or making its key: from then on only the guest closes the check-in. */
 export function guardCheckin() {
   guardedKeys = openRoutes()
-    .filter(({ name }) => FIRST_STEPS.includes(name))
+    .filter(({ name }) => GUARDED_STEPS.includes(name))
     .map(({ key }) => key);
 }
 

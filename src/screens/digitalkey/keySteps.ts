@@ -20,7 +20,7 @@ function asker() {
 }
 
 /** Asks whether the guest who booked may have the key. A result without `isAllowed` is neither a yes nor a no. */
-export async function validateOwnKey(confirmationId: string): Promise<DigitalKeyValidation> {
+async function validateOwnKey(confirmationId: string): Promise<DigitalKeyValidation> {
   const { dispatch, getState } = getStore();
   const { playerId, access_token, logSuccess } = asker();
   dispatch(updateDigitalKeyValidation(null));
@@ -38,6 +38,14 @@ export async function validateSharedKey(ids: {
   dispatch(setDigitalKeyValidation(null));
   await dispatch(digitalKeyValidationShareWith(access_token, ids, logSuccess, false));
   return getState().shareWith.digitalKeyValidation || {};
+}
+
+export const isPrimaryGuest = (stay: Partial<ReservationRecord>) => Number(stay.number_of_adults) > 0;
+
+/** Asks whether the guest may have the key of a stay now, be it an own or a shared one. */
+export function validateKey(stay: Partial<ReservationRecord>) {
+  const confirmationId = stay.confirmation_id ?? '';
+  return isPrimaryGuest(stay) ? validateOwnKey(confirmationId) : validateSharedKey({ confirmationId });
 }
 
 const REFUSALS: Record<string, string | undefined> = {

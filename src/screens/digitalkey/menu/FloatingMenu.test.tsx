@@ -131,16 +131,16 @@ it.each<[string, (phone: Phone) => unknown, string]>([
 });
 
 it.each<[string, (phone: Phone) => unknown, string[]]>([
-  ['a denied permission', (phone) => phone.permission.mockResolvedValue('denied'), []],
-  ['a blocked permission', (phone) => phone.permission.mockResolvedValue('blocked'), [BLUETOOTH]],
-  ['a limited permission', (phone) => phone.permission.mockResolvedValue('limited'), []],
-  ['a failed permission request', (phone) => phone.permission.mockRejectedValue(new Error('No')), []],
-  ['an adapter that resets', (phone) => phone.setBluetooth('Resetting'), []],
+  ['a denied permission', (phone) => phone.permission.mockResolvedValue('denied'), [BLUETOOTH]],
+  [
+    'a failed permission request',
+    (phone) => phone.permission.mockRejectedValue(new Error('No')),
+    [BLUETOOTH],
+  ],
   [
     'location services that stay off',
-    (phone) => {
+    () => {
       asAndroid();
-      phone.setBluetooth('Unsupported');
       jest.spyOn(location, 'switchOnLocationServices').mockRejectedValue(new Error('Declined'));
     },
     [LOCATION],

@@ -1,4 +1,6 @@
 import { showAlert } from '../../../../platform/alert';
+import { PassKitModule } from '../../../../platform/passSuppression';
+import { isIOS } from '../../../../platform/system';
 import { updateDigitalKeyValidation } from '../../../actions/digitalKey';
 import { getReservation } from '../../../actions/reservations';
 import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../../../app/analytics/names';
@@ -11,19 +13,19 @@ import { getDialogTexts } from '../../../config/dialogTexts';
 import { getReservationAnalyticProperties, triggerAnalytics } from '../../../utils/analytics';
 import { fullNameOf } from '../../../utils/format';
 import { navigateToPage, navigationRef } from '../../../utils/navigation';
-import { pause } from '../../../utils/pause';
+import { pause, within } from '../../../utils/pause';
 import { getReservationId, isSharedStay } from '../../../utils/reservations';
 import type { KeyService } from '../accessSdk';
 import {
   getSdkToken,
+  isPrimaryGuest,
   keepForKeyLink,
   refusalContent,
   startSdk,
-  validateOwnKey,
-  validateSharedKey,
+  validateKey,
 } from '../keySteps';
+import { isReadyForKey } from '../phoneChecks';
 import { logSdkOutcome } from '../sdkLog';
-import { askToSwitchBluetoothOn, bluetoothRequest, prepareForReaders } from './phoneChecks';
 import { verifyIdentity } from './verifyIdentity';
 
 const { FLOATING_MENU: TEXT } = AppConstants;
@@ -46,10 +48,8 @@ export type Attempt = {
 /** Opens the key screen for a key that is issued. */
 export async function openKey(attempt: Attempt) {
   const { record, isWanted } = attempt;
-  const adapter = await bluetoothRequest();
-  if (adapter === 'PoweredOff') return askToSwitchBluetoothOn();
-  if (adapter !== 'PoweredOn' && adapter !== 'Unsupported') return;
-  if (!(await prepareForReaders()) || !isWanted()) return;
+  if (!(await isReadyForKey({ source: 'Homepage', isForUse: true })) || !isWanted()) return;
+  if (isIOS()) PassKitModule.enableApplePay();
 
   reportStart(record);
   const lowerOverlay = holdOverlay();
@@ -90,11 +90,8 @@ export async function switchKey(attempt: Attempt, isOn: boolean) {
   if (hasChanged && isWanted()) await doRequestReservationList(attempt);
 }
 
-/** A key can be made with Bluetooth off. */
 async function mayEnable({ record, isWanted }: Attempt) {
-  const adapter = await bluetoothRequest();
-  if (adapter === 'Unsupported') return prepareForReaders();
-  if ((adapter !== 'PoweredOn' && adapter !== 'PoweredOff') || !isWanted()) return false;
+  if (!(await isReadyForKey({ source: 'Homepage', isForUse: false })) || !isWanted()) return false;
   return !isSharedStay(record) || verifyIdentity(record, isWanted);
 }
 
@@ -108,14 +105,12 @@ async function getAllowedToken(attempt: Attempt) {
 }
 
 async function getRequestDKValidation({ record, isWanted }: Attempt) {
-  const confirmationId = record.confirmation_id ?? '';
-  const isPrimary = Number(record.number_of_adults) > 0;
-  const answer = await (isPrimary ? validateOwnKey(confirmationId) : validateSharedKey({ confirmationId }));
+  const answer = await validateKey(record);
   if (!isWanted()) return false;
   if (answer.isAllowed === true) return true;
 
   getStore().dispatch(updateDigitalKeyValidation(null));
-  if (isPrimary || answer.isAllowed !== false) showAlert(TEXT.ERROR_DK_VALIDATION_MESSAGE);
+  if (isPrimaryGuest(record) || answer.isAllowed !== false) showAlert(TEXT.ERROR_DK_VALIDATION_MESSAGE);
   else {
     const extra = { content: refusalContent(answer) ?? null, isGoBack: true };
     doNavigateTo(() => navigateToPage(navigationRef, 'error_share_with', extra));
@@ -161,12 +156,6 @@ async function changeKey(attempt: Attempt, keys: KeyService, change: typeof KEY_
     fail(attempt, change.failureText, step, failure);
     return false;
   }
-}
-
-function within(limit: number, work: Promise<unknown>) {
-  const done = new AbortController();
-  work.finally(() => done.abort());
-  return pause(limit, done.signal);
 }
 
 /** Reloads only once: a key that the gateway reports late counts as timed out. */

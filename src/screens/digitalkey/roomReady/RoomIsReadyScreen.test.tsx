@@ -1,4 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import * as location from '../../../../platform/locationServices';
+import * as system from '../../../../platform/system';
 import { holdOverlay } from '../../../app/store/commonActions';
 import { received, turn, turnBack } from '../../../testing/actions';
 import {
@@ -14,6 +16,7 @@ import {
   stayOf,
 } from '../../../testing/keys';
 import { openRoutes, showScreens } from '../../../testing/screens';
+import { postponeDuringCheckin } from '../../../utils/checkinGuard';
 import { navigationRef, pop } from '../../../utils/navigation';
 import { RoomIsReadyScreen } from './RoomIsReadyScreen';
 
@@ -69,44 +72,61 @@ it('makes the key and hands it to the key screen once the reservation tells of i
 
 it.each<[string, (phone: Phone) => unknown, string]>([
   ['a denied permission', (phone) => phone.permission.mockResolvedValue('denied'), 'use Bluetooth'],
+  ['Bluetooth that is off', (phone) => phone.setBluetooth('PoweredOff'), 'use Bluetooth'],
+  [
+    'a position that Android may not know',
+    (phone) => {
+      jest.spyOn(system, 'isIOS').mockReturnValue(false);
+      jest.spyOn(location, 'switchOnLocationServices').mockResolvedValue();
+      phone.permission.mockImplementation(async (name) => (name === 'location' ? 'denied' : 'granted'));
+    },
+    'use Location',
+  ],
   ['a failed token', () => turn(KEY_TOKEN, { status: 500 }), 'Error'],
   ['an empty token', () => turn(KEY_TOKEN, { status: 200, body: {} }), 'Error'],
   ['an SDK that does not start', refuse('findAccessGrantById'), 'Error'],
   ['a key that is refused', refuse('createAssaKey'), 'Error'],
-])('tells of %s and starts over at the next tap', async (_name, arrange, title) => {
+])('tells of %s, makes no key, and starts over at the next tap', async (_name, arrange, title) => {
   const phone = await show();
   await arrange(phone);
   await pressKey(6000);
   expect([phone.alerts(), isOverlayUp()]).toEqual([[expect.stringContaining(title)], false]);
+  expect([hasActiveKey('500001'), openRoutes()?.at(-1)]).toEqual([false, 'room_assignment']);
 
   await turnBack();
-  phone.permission.mockResolvedValue('granted');
+  phone.setBluetooth('PoweredOn');
+  phone.permission.mockReset().mockResolvedValue('granted');
   for (const name of Object.keys(phone.replies)) delete phone.replies[name];
   await pressKey(12_000);
   expect(openRoutes()?.at(-1)).toBe('digital_key_screen');
 });
 
-it('starts no second run while the screen is free between two steps', async () => {
+it('keeps the screen masked, and links waiting, until the key is made or refused', async () => {
   const phone = await show();
   refuse('findAccessGrantById')(phone);
+  const openLink = jest.fn();
   await pressKey(1000);
-  expect([isOverlayUp(), phone.alerts()]).toEqual([false, []]);
-  await pressKey(6000);
-  expect([await count(KEY_TOKEN), phone.alerts()]).toEqual([1, ['Error']]);
+  expect([isOverlayUp(), phone.alerts(), postponeDuringCheckin(openLink)]).toEqual([true, [], true]);
+  await pass(6000);
+  expect([isOverlayUp(), phone.alerts()]).toEqual([false, ['Error']]);
 });
 
-it('gives up after seven reads without the key, failed ones included, whatever key another room has', async () => {
+it.each<[string, (phone: Phone) => unknown]>([
+  ['the hotel never hears of the key', refuse('sendMobileKeyNotificationUpdate')],
+  ['the reservations cannot be read', () => turn(RESERVATIONS, { status: 404 })],
+  ['the reservation service is slow', () => turn(RESERVATIONS, { delay: 30_000 })],
+])('opens the key screen with the stay at hand when %s', async (_name, arrange) => {
   const phone = await show();
+  // Another room's key says nothing about this one.
   Object.assign(stayOf('500002'), { status: 'INHOUSE', room_number: '902', digital_key_status: 'ISSUED' });
-  refuse('sendMobileKeyNotificationUpdate')(phone);
-  await turn(RESERVATIONS, { status: 404, times: 2 });
-  const before = await count(RESERVATIONS);
-  await pressKey(60_000);
-  expect([(await count(RESERVATIONS)) - before, openRoutes(), isOverlayUp()]).toEqual([
-    7,
-    ['drawerNav'],
-    false,
-  ]);
+  await arrange(phone);
+  await pressKey(20_000);
+  expect(navigationRef.getCurrentRoute()).toMatchObject({
+    name: 'digital_key_screen',
+    params: { accessGrantId: 'grant-500001', resource: { name: 'Room 1204' } },
+  });
+  expect(isOverlayUp()).toBe(false);
+  await pass(20_000);
 });
 
 it('asks nine times for an invited guest before it shows the refusal', async () => {

@@ -1,6 +1,4 @@
-import { requestPermission } from '../../../../platform/permissions';
 import { fetchFeatureRoom } from '../../../actions/checkin';
-import { checkConnection } from '../../../actions/common';
 import { rememberOwner } from '../../../actions/guardedRead';
 import { getReservation } from '../../../actions/reservations';
 import { ANALYTICS_EVENT_NAME } from '../../../app/analytics/names';
@@ -12,21 +10,20 @@ import { holdOverlay } from '../../../app/store/commonActions';
 import { getStore } from '../../../app/store/StoreHolder';
 import { getReservationAnalyticProperties, triggerAnalytics } from '../../../utils/analytics';
 import { nextStepKey } from '../../../utils/checkinFlow';
+import { guardCheckin } from '../../../utils/checkinGuard';
 import { onGeneralError } from '../../../utils/dialogs';
 import { navigateToPage, navigationRef } from '../../../utils/navigation';
-import { pause } from '../../../utils/pause';
+import { pause, within } from '../../../utils/pause';
 import { isSharedStay } from '../../../utils/reservations';
-import { isUserLoggedIn } from '../../../utils/site';
 import type { KeyService } from '../accessSdk';
-import { permissionBlockedAlert } from '../keyAlerts';
 import { getSdkToken, keepForKeyLink, refusalContent, startSdk, validateSharedKey } from '../keySteps';
+import { isReadyForKey } from '../phoneChecks';
 
 const VALIDATION_RETRIES = 8;
 const VALIDATION_PAUSE = 5000;
 const ISSUE_DELAY = 3000;
-const READS = 7;
-const READ_PAUSE = 5000;
-const HAND_OVER_DELAY = 50;
+const READ_DELAY = 5000;
+const READ_LIMIT = 10_000;
 
 export type RoomReady = {
   navigation: ScreenNavigation;
@@ -63,11 +60,11 @@ export function createActivation(screen: RoomReady) {
 }
 
 /** Shows the loading overlay during `work`, and hides it early if the screen is left. */
-async function underOverlay<Result>({ signal }: RoomReady, work: (lower: () => void) => Promise<Result>) {
+async function underOverlay<Result>({ signal }: RoomReady, work: () => Promise<Result>) {
   const lower = holdOverlay();
   signal.addEventListener('abort', lower);
   try {
-    return await work(lower);
+    return await work();
   } finally {
     signal.removeEventListener('abort', lower);
     lower();
@@ -111,35 +108,30 @@ async function onClickGetDigitalKeyButton(screen: RoomReady) {
     ...reservationProperties(reservation),
     Source: 'Room Assignment Screen',
   });
-  const permission = await requestPermission('bluetooth').catch(() => null);
-  if (permission === 'denied' || permission === 'blocked') return permissionBlockedAlert();
-  if (permission !== 'granted' && permission !== 'unavailable') return;
-  if (!(await dispatch(checkConnection())) || !isUserLoggedIn() || !isOpen()) return;
+  if (!(await isReadyForKey({ isForUse: true })) || !isOpen()) return;
 
+  guardCheckin();
+  const isSameOwner = rememberOwner('both');
   dispatch(fetchFeatureRoom(reservation.room_code ?? ''));
-  await underOverlay(screen, async (lower) => {
+  await underOverlay(screen, async () => {
     const token = await getSdkToken(screen.confirmationCode);
-    const keys = token && (await initializeDigitalKey(screen, token, lower));
+    const keys = token && (await initializeDigitalKey(screen, token));
     const hasKey = keys && isOpen() && (await generateDigitalKey(screen, keys));
-    if (!isOpen()) return;
-    if (hasKey) return handleCatchApiReservation(screen, token, lower);
-    onGeneralError();
+    if (!hasKey) return isOpen() && onGeneralError();
+    const stay = await handleCatchApiReservation(screen);
+    if (isSameOwner()) handOver(screen, token, stay);
   });
 }
 
 /** Returns the service even if it failed to start: issuing the key tries to start it again. */
-async function initializeDigitalKey(
-  { isOpen, signal }: RoomReady,
-  token: DigitalKeyToken,
-  lower: () => void,
-) {
+async function initializeDigitalKey({ isOpen, signal }: RoomReady, token: DigitalKeyToken) {
   let keys: KeyService | undefined;
   try {
     keys = (await startSdk(token, isOpen)).createKeyService(token);
     await keys.initialize();
     await keys.createEndpoint();
   } catch {
-    lower();
+    // Issuing the key meets the consequence.
   }
   await pause(ISSUE_DELAY, signal);
   return keys;
@@ -159,32 +151,22 @@ async function generateDigitalKey({ isOpen }: RoomReady, keys: KeyService) {
   return true;
 }
 
-/** Polls the reservations until the key shows as issued. The last poll closes the screen, whatever its result. */
-async function handleCatchApiReservation(screen: RoomReady, token: DigitalKeyToken, lower: () => void) {
-  const { navigation, reservation, isOpen, signal } = screen;
+/**
+ * Rereads the reservations once the hotel should know of the key, and returns the stay as they show it. The key works
+ * already, so a late or failed answer must not keep the guest from it.
+ */
+async function handleCatchApiReservation({ reservation, signal }: RoomReady): Promise<ReservationRecord> {
   const { dispatch, getState } = getStore();
+  await pause(READ_DELAY, signal);
+  const { playerId = '', access_token } = getState().auth.login;
+  await within(READ_LIMIT, dispatch(getReservation(playerId, access_token, { fromConfirmation: true })));
   const isIssued = (stay: ReservationRecord) =>
     stay.reservation_id === reservation.reservation_id && stay.digital_key_status?.toUpperCase() === 'ISSUED';
-
-  for (let read = 1; read <= READS; read++) {
-    await pause(READ_PAUSE, signal);
-    if (!isOpen()) return;
-    const { playerId = '', access_token } = getState().auth.login;
-    await dispatch(getReservation(playerId, access_token, { fromConfirmation: true }));
-    if (!isOpen()) return;
-    if (read === READS) navigation.popToTop();
-    const entry = getState().home.homeReservations?.room_reservations?.find(isIssued);
-    if (!entry) continue;
-    lower();
-    return handOver(screen, token, entry);
-  }
+  return getState().home.homeReservations?.room_reservations?.find(isIssued) ?? reservation;
 }
 
-async function handOver({ reservation, route }: RoomReady, token: DigitalKeyToken, entry: ReservationRecord) {
-  const isSameOwner = rememberOwner('both');
+function handOver({ reservation, route }: RoomReady, token: DigitalKeyToken, entry: ReservationRecord) {
   keepForKeyLink(token, entry);
-  await pause(HAND_OVER_DELAY);
-  if (!isSameOwner()) return;
   triggerAnalytics(ANALYTICS_EVENT_NAME.DIGITAL_KEY_CTA, reservationProperties(reservation));
   const { accessGrantId, userId } = token;
   const resource = { name: `Room ${entry.room_number}` };

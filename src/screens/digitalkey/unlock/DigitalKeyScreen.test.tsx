@@ -111,16 +111,19 @@ it.each<[string, () => unknown, boolean]>([
   expect(JSON.stringify(await received('/log'))).toMatch(/error\\+":\\+"\w/);
 });
 
-it.each([
-  ['granted', ['1204'], [], 'digital_key_screen'],
-  ['denied', [], ['“Solmere Resorts” would like to use Location'], 'drawerNav'],
-] as const)('on Android, with the precise position %s, opens %j', async (answer, doors, alerts, route) => {
+it('on Android, stays open without the precise position, and opens the door once it has it', async () => {
   const params = await haveUsedKey();
   jest.spyOn(system, 'isIOS').mockReturnValue(false);
   jest.spyOn(location, 'switchOnLocationServices').mockResolvedValue();
-  phone.permission.mockImplementation(async (name) => (name === 'location' ? answer : 'granted'));
+  phone.permission.mockImplementation(async (name) => (name === 'location' ? 'denied' : 'granted'));
   await show(params);
-  expect([resort.access.openedDoors, phone.alerts(), openRoutes()?.at(-1)]).toEqual([doors, alerts, route]);
+  expect(phone.alerts()).toEqual(['“Solmere Resorts” would like to use Location']);
+  expect([resort.access.openedDoors, openRoutes()?.at(-1)]).toEqual([[], 'digital_key_screen']);
+
+  phone.permission.mockResolvedValue('granted');
+  await fireEvent.press(screen.getByRole('button', { name: /try again/i }));
+  await pass(3000);
+  expect(resort.access.openedDoors).toEqual(['1204']);
 });
 
 async function addSecondRoom() {
@@ -167,7 +170,8 @@ it('has a key issued on a new phone once the gateway has allowed it, also over t
   const [ids] = await Promise.all([startSdk(), pass(1000)]);
   await show(ids);
   expect(resort.access.credentials).toEqual([]);
-  navigateToPage(navigationRef, 'digital_key_screen', { ...ids, isValidated: true }, true);
+  const params = { ...ids, reservation: stayOf('500001'), isValidated: true };
+  navigateToPage(navigationRef, 'digital_key_screen', params, true);
   await pass(6000);
   expect(resort.access.openedDoors).toEqual(['1204']);
 });

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { DigitalKeyModule } from '../../../../platform/liveActivity';
 import { PassKitModule } from '../../../../platform/passSuppression';
 import { isIOS } from '../../../../platform/system';
@@ -14,8 +14,8 @@ import { triggerAnalytics } from '../../../utils/analytics';
 import { endLiveActivity, getLiveActivityCountdown } from '../../../utils/liveActivity';
 import { removeScreen } from '../../../utils/navigation';
 import { MobileKey } from '../accessSdk';
-import { getSdkToken } from '../keySteps';
-import { requestScanLocation } from '../scanLocation';
+import { getSdkToken, validateKey } from '../keySteps';
+import { requestReaderAccess } from '../phoneChecks';
 import { logSdkOutcome } from '../sdkLog';
 import { getKeyConfig } from './keyConfig';
 import { type KeyToOpen, keyToOpen } from './keyToOpen';
@@ -63,40 +63,22 @@ function UnlockModal({ navigation, route }: Props) {
     setValueDB(PREF_KEYS.IS_LIVE_ACTIVITY, false).catch(() => {});
   };
 
-  const canScan = useScanLocation(Boolean(key.accessGrantId), close);
-
   return (
     <MobileKey
-      isVisible={isOwners && canScan}
+      isVisible={isOwners}
       accessGrantId={key.accessGrantId}
       userId={key.userId}
       resource={key.resource && { name: key.resource.name?.toString() }}
       skipMobileKeyCreation
       existingKeyOnly={!params?.isValidated}
+      mayIssueKey={() => validateKey(key.reservation).then(({ isAllowed }) => isAllowed === true)}
+      preparePhone={requestReaderAccess}
       config={config}
       onClose={close}
       onSuccess={() => onSuccessPortavo(key)}
       onError={(report) => logSdkOutcome('onError', report)}
     />
   );
-}
-
-/** The modal waits for the answer: it asks for Bluetooth, and Android drops a prompt that comes during another. */
-function useScanLocation(hasKey: boolean, onRefused: () => void) {
-  const [canScan, setCanScan] = useState(isIOS() || !hasKey);
-  const refuse = useEffectEvent(onRefused);
-
-  useEffect(() => {
-    if (canScan) return;
-    let isOpen = true;
-    requestScanLocation().then((isGiven) => {
-      if (isOpen) isGiven ? setCanScan(true) : refuse();
-    });
-    return () => {
-      isOpen = false;
-    };
-  }, [canScan]);
-  return canScan;
 }
 
 /** Renews an expired token and, after a delay, starts the Live Activity. Returns a cleanup that cancels the start. */
