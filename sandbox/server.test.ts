@@ -23,6 +23,20 @@ it('goes on after requests that it cannot serve', async () => {
   await close();
 });
 
+it('lets a page wait until the bundler is up', async () => {
+  const bundler = createServer((_request, response) => response.end());
+  await new Promise<void>((resolve) => bundler.listen(0, 'localhost', resolve));
+  const { port } = bundler.address() as AddressInfo;
+  await new Promise((resolve) => bundler.close(resolve));
+  const bundlerIsUp = pause(100).then(
+    () => new Promise<void>((resolve) => bundler.listen(port, 'localhost', resolve)),
+  );
+  const { origin, close } = await startSandbox({ bundler: port, bundlerIsUp });
+  expect(await statusOf(origin, '/')).toBe(200);
+  await close();
+  bundler.close().closeAllConnections();
+});
+
 it.each([
   ['a script', '/index.bundle', '*/*', undefined],
   ['a page on the shared clock', '/', 'text/html', undefined],

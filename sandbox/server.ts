@@ -5,6 +5,7 @@ import { basename, extname, join, normalize } from 'node:path';
 import { text } from 'node:stream/consumers';
 import { pipeline } from 'node:stream/promises';
 import { realTimeSockets } from './access/realTimeSockets.ts';
+import { withBundlingNote } from './bundlingNote.ts';
 import { isForeignHost, isForeignSite, refuseForeign } from './foreign.cjs';
 import { type Answer, AnswerCutOff, ConnectionDropped, createSandbox, type Received } from './frame.ts';
 import { clockRoutes, withSandboxClock } from './pageClock.ts';
@@ -46,6 +47,8 @@ type Options = {
   site?: string;
   /** Port of the bundler's development server, asked for everything that the sandbox does not answer itself. */
   bundler?: number;
+  /** What is asked of the bundler waits for this. */
+  bundlerIsUp?: Promise<void>;
   /** The bundler's pages run on the sandbox's clock instead of the machine's. */
   sharesClock?: boolean;
 };
@@ -56,6 +59,7 @@ export async function startSandbox({
   host = '127.0.0.1',
   site,
   bundler,
+  bundlerIsUp,
   sharesClock,
 }: Options = {}) {
   const sandbox = createSandbox(routes, { ...clockRoutes, ...resetPageRoutes });
@@ -83,6 +87,7 @@ export async function startSandbox({
       return;
     }
     if (refuseForeign(request, response)) return;
+    await bundlerIsUp;
     if (bundler) await forward(request, body, response, bundler, sharesClock);
     else if (site && request.method === 'GET') await serveFile(site, received.path, response);
     else response.writeHead(404, cors).end();
@@ -174,11 +179,11 @@ async function forward(
   sharesClock = false,
 ) {
   const { method, url: path } = request;
-  const addsClock = sharesClock && request.headers.accept?.includes('text/html');
+  const asksForPage = request.headers.accept?.includes('text/html');
   // A page that is to be changed must not come compressed.
   const headers = {
     ...headersForBundler(request, port),
-    ...(addsClock && { 'accept-encoding': 'identity' }),
+    ...(asksForPage && { 'accept-encoding': 'identity' }),
   };
   const answer = await new Promise<IncomingMessage>((resolve, reject) => {
     const sent = send({ port, method, path, headers, agent: false }, resolve).on('error', reject);
@@ -186,18 +191,17 @@ async function forward(
     response.once('close', () => sent.destroy());
     sent.end(body);
   });
-  if (addsClock && answer.headers['content-type']?.startsWith('text/html')) {
-    await sendWithClock(answer, response);
+  if (asksForPage && answer.headers['content-type']?.startsWith('text/html')) {
+    const html = withBundlingNote(await text(answer));
+    response.writeHead(answer.statusCode ?? 502, {
+      'content-type': types['.html'],
+      'cache-control': 'no-store',
+    });
+    response.end(sharesClock ? withSandboxClock(html) : html);
     return;
   }
   response.writeHead(answer.statusCode ?? 502, answer.headers);
   await pipeline(answer, response);
-}
-
-async function sendWithClock(page: IncomingMessage, response: ServerResponse) {
-  const html = withSandboxClock(await text(page));
-  response.writeHead(page.statusCode ?? 502, { 'content-type': types['.html'], 'cache-control': 'no-store' });
-  response.end(html);
 }
 
 async function serveFile(site: string, path: string, response: ServerResponse) {
