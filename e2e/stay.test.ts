@@ -64,8 +64,7 @@ for (const [camera, devices] of Object.entries({
     await signIn(road);
     const card = (await openReservations(page))('6000012');
     await card.getByText('ADD PARKING').click();
-    await page.getByTestId('camera_barcode_scanner_input').fill('123456789');
-    await page.keyboard.press('Enter');
+    await page.getByTestId('camera_barcode_scanner_input').fill('12345678');
     await page.getByTestId('success_barcode_scanner_confirm_btn').click();
     await card.getByText('PARKING ACCESS').waitFor();
   });

@@ -232,10 +232,7 @@ const park: Chapter = {
     {
       name: 'types the ticket',
       sees: id('camera_barcode_scanner_input'),
-      does: async (_page, seen) => {
-        await seen.fill(TICKET);
-        await seen.press('Enter');
-      },
+      does: (_page, seen) => seen.fill(TICKET),
     },
     { name: 'confirms the ticket', sees: id('success_barcode_scanner_confirm_btn') },
     { name: 'opens the pass', sees: text('PARKING ACCESS'), claims: isParked },

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Image, StatusBar, StyleSheet, Text, TextInput, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CodeCamera } from '../../../platform/scanner/CodeCamera';
@@ -116,21 +116,35 @@ function CameraBarcodeScannerScreen({ onTicket, leave }: Props) {
         {reader === 'camera' && (
           <Image source={images.camera_frame} style={SharedStyles.imgCameraCover} resizeMode="stretch" />
         )}
-        {reader === 'typing' && isActive && (
-          <TextInput
-            testID="camera_barcode_scanner_input"
-            accessibilityLabel="Ticket number"
-            placeholder="No camera: type the number"
-            placeholderTextColor={Colors.MONOCHROME_4}
-            autoFocus
-            enterKeyHint="done"
-            style={styles.field}
-            onSubmitEditing={({ nativeEvent }) => onRead(nativeEvent.text.trim())}
-          />
-        )}
+        {reader === 'typing' && isActive && <TicketField onEnter={onRead} />}
         {!reader && <GeneralLoadingSpinner style={SharedStyles.loadIndicator} color={Colors.MONOCHROME_7} />}
       </View>
     </View>
+  );
+}
+
+/** Goes on by itself once the number is whole. After the eighth digit it waits, since a ninth may follow. */
+function TicketField({ onEnter }: { onEnter: (value: string) => void }) {
+  const [typed, setTyped] = useState('');
+  const enter = useEffectEvent(() => onEnter(typed));
+  useEffect(() => {
+    if (!TICKET_NUMBER.test(typed)) return;
+    const pause = setTimeout(enter, 1000);
+    return () => clearTimeout(pause);
+  }, [typed]);
+
+  return (
+    <TextInput
+      testID="camera_barcode_scanner_input"
+      accessibilityLabel="Ticket number"
+      placeholder="No camera: type the number"
+      placeholderTextColor={Colors.MONOCHROME_4}
+      autoFocus
+      enterKeyHint="done"
+      style={styles.field}
+      onChangeText={(text) => setTyped(text.trim())}
+      onSubmitEditing={() => onEnter(typed)}
+    />
   );
 }
 

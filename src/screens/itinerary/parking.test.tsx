@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import * as permissions from '../../../platform/permissions';
 import type { PermissionStatus } from '../../../platform/permissions/types';
+import * as scanner from '../../../platform/scanner';
 import { setParkingTicketAction } from '../../actions/itinerary';
 import { getStore } from '../../app/store/StoreHolder';
 import { received, turn } from '../../testing/actions';
@@ -47,6 +48,19 @@ it.each(['1234567', '1234567890', '1234567A'])('refuses %s, then reads on', asyn
   await tap('DONE');
   await scan('012345678');
   expect(topRoute()?.params).toMatchObject({ barcodeValue: '012345678' });
+});
+
+it('takes a typed number at its eighth digit, unless a ninth follows', async () => {
+  jest.spyOn(scanner, 'prepareScanner').mockResolvedValue('typing');
+  await show();
+  await wait(400);
+  for (const typed of ['1234567', '12345678', '123456789']) {
+    await fireEvent.changeText(screen.getByTestId('camera_barcode_scanner_input'), typed);
+    await wait(500);
+    expect(topRoute()?.name).toBe('barcode_scanner_screen');
+  }
+  await wait(500);
+  expect(topRoute()?.params).toMatchObject({ barcodeValue: '123456789' });
 });
 
 it('gives up after half a minute, and gives each new try as long', async () => {
