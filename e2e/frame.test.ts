@@ -142,6 +142,31 @@ road('a forced update cannot be dismissed, and comes back after a visit to the s
   equal(await alert.getByRole('button').count(), 1);
 });
 
+road('an offer that cannot be drawn costs its own screen only, until the service is mended', async (walk) => {
+  const { page, turn, received } = walk;
+  const tab = (name: string | RegExp) => page.getByRole('tab', { name });
+  const retry = page.getByTestId('error_page_retry_btn');
+  const offer = { siteCode: 'ALL', sellBeginDate: '2000-01-01T00:00:00', sellEndDate: '2100-01-01T00:00:00' };
+  const body = { getPlayerOffers: [{ ...offer, offerDisplayName: { text: 'A Day at the Spa' } }] };
+  await turn({ route: '/integration', status: 200, body });
+  await enter(walk);
+  await signIn(walk);
+  await tab(/Offers$/).click();
+  await retry.waitFor();
+  await tab('Home').click();
+  await page.getByText('Welcome, Jane').waitFor();
+  match(JSON.stringify(await received('/log')), /ErrorBoundary-Offers/);
+
+  await fetch(`${walk.origin}/sandbox/switches`, { method: 'DELETE' });
+  await tab(/Offers$/).click();
+  // The first touch draws the held offers again, the second one starts the app anew.
+  await retry.click();
+  await retry.click();
+  await page.getByText('Welcome, Jane').waitFor();
+  await tab(/Offers$/).click();
+  await page.getByText('A Day at the Spa').waitFor();
+});
+
 road('a second tab has the guest signed in, too', async (walk) => {
   await enter(walk);
   await signIn(walk);

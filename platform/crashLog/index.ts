@@ -6,6 +6,12 @@ export function logToCrashReport(line: string) {
   kit?.log(kit.getCrashlytics(), line);
 }
 
+/** Reports an error that the app survived. */
+export function reportToCrashReport(error: unknown) {
+  const kit = firebase?.crashlytics();
+  if (error instanceof Error) kit?.recordError(kit.getCrashlytics(), error);
+}
+
 /** Starts reporting JavaScript crashes; native crashes are reported from launch. */
 export const startCrashReports = () => void firebase?.crashlytics().getCrashlytics();
 

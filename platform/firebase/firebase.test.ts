@@ -1,4 +1,5 @@
-import { countFailure, logToCrashReport } from '../crashLog';
+import { waitFor } from '@testing-library/react-native';
+import { countFailure, logToCrashReport, reportToCrashReport } from '../crashLog';
 import { createRemoteConfig } from '../remoteConfig';
 
 // The real library runs; only its native side is mocked.
@@ -27,6 +28,7 @@ jest.mock('react-native/Libraries/TurboModule/TurboModuleRegistry', () => {
     };
   const names = [
     'log',
+    'recordErrorPromise',
     'logEvent',
     'fetch',
     'activate',
@@ -59,9 +61,13 @@ it('reads the remote settings from Firebase where it is linked, as often as the 
   expect(fetch).not.toHaveBeenCalled();
 });
 
-it('hands lines for a crash report and counted failures to it', async () => {
+it('hands lines for a crash report, survived errors and counted failures to it', async () => {
   logToCrashReport('my_account');
+  reportToCrashReport(new Error('Not drawn'));
   expect(await countFailure('General_Error', { Linking_open: { message: 'No app' } })).toBe(true);
   expect(mockCalls).toContainEqual(['log', 'my_account']);
+  // The library parses the stack first.
+  const error = expect.objectContaining({ message: 'Not drawn' });
+  await waitFor(() => expect(mockCalls).toContainEqual(['recordErrorPromise', error]));
   expect(mockCalls).toContainEqual(['logEvent', 'General_Error', { Linking_open: '{"message":"No app"}' }]);
 });

@@ -1,5 +1,6 @@
 import { createDrawerNavigator } from '@react-navigation/drawer';
 import { type RouteProp, useRoute } from '@react-navigation/native';
+import { ErrorBoundary } from '../widgets/ErrorBoundary';
 import { DrawerScreen } from './DrawerScreen';
 import { TabNav } from './TabNav';
 
@@ -12,7 +13,11 @@ export function DrawerNavigator() {
   const { params } = useRoute<RouteProp<Record<string, object | undefined>>>();
   return (
     <Drawer.Navigator
-      drawerContent={({ navigation }) => <DrawerScreen navigation={navigation} />}
+      drawerContent={({ navigation }) => (
+        <ErrorBoundary name="drawer">
+          <DrawerScreen navigation={navigation} />
+        </ErrorBoundary>
+      )}
       screenOptions={{ drawerPosition: 'right', drawerType: 'slide', drawerStyle, headerShown: false }}
     >
       <Drawer.Screen name="MainTab" component={TabNav} initialParams={params} />

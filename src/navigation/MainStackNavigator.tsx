@@ -1,7 +1,9 @@
-import { createStackNavigator } from '@react-navigation/stack';
-import { memo } from 'react';
+import { StackActions } from '@react-navigation/native';
+import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
+import { memo, type ReactElement } from 'react';
 import type { NavigationMenuEntry } from '../app/records/settings';
-import { getId } from '../utils/navigation';
+import { getId, navigationRef } from '../utils/navigation';
+import { ErrorBoundary, ErrorPage } from '../widgets/ErrorBoundary';
 import type { ScreenComponent } from '../widgets/lazyScreen';
 import { MainStackRoutes } from './mainStackRoutes';
 import { isDrawerOpen } from './mainStackState';
@@ -18,6 +20,21 @@ type Props = {
 
 const Stack = createStackNavigator();
 
+type SceneProps = { route: { name: string }; options: StackNavigationOptions; children: ReactElement };
+
+/** Contains a screen's errors. The tabs contain their own. */
+function Scene({ route: { name }, options: { headerShown, headerLeft }, children }: SceneProps) {
+  if (name === 'drawerNav') return children;
+  // A screen without the navigator's own header would leave with its own controls.
+  const close =
+    headerShown === false || headerLeft ? () => navigationRef.dispatch(StackActions.popToTop()) : undefined;
+  return (
+    <ErrorBoundary name={name} fallback={(retry) => <ErrorPage onRetry={retry} onClose={close} />}>
+      {children}
+    </ErrorBoundary>
+  );
+}
+
 /** All screens of a guest who has accepted the terms and chosen a property. */
 export const MainStackNavigator = memo(function MainStackNavigator({ tabList, currentTab, location }: Props) {
   const tabParams = { tabList, currentTab: /^(Book|Rewards|Casino)$/.test(currentTab) ? currentTab : '' };
@@ -31,6 +48,7 @@ export const MainStackNavigator = memo(function MainStackNavigator({ tabList, cu
             {children}
           </SecondTouchGuard>
         )}
+        screenLayout={Scene}
       >
         {Object.entries(MainStackRoutes).map(([name, { component, options }]) => (
           <Stack.Screen

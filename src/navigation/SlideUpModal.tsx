@@ -21,6 +21,7 @@ import { SharedStyles } from '../styles/SharedStyles';
 import { triggerAnalytics } from '../utils/analytics';
 import { Button, type ButtonLook } from '../widgets/Button';
 import { CloseButton } from '../widgets/CloseButton';
+import { ErrorBoundary, ErrorPage } from '../widgets/ErrorBoundary';
 import { RoomMasking } from '../widgets/RoomMasking';
 
 type FormProps = {
@@ -82,7 +83,12 @@ export function SlideUpModal() {
       animationType="slide"
       onRequestClose={onClickCloseModal}
     >
-      <Form data={content} {...{ onClickCloseModal, onClickDoneButton, onClickCancelButton }} />
+      <ErrorBoundary
+        name="SlideUpModal"
+        fallback={(retry) => <ErrorPage onRetry={retry} onClose={onClickCloseModal} />}
+      >
+        <Form data={content} {...{ onClickCloseModal, onClickDoneButton, onClickCancelButton }} />
+      </ErrorBoundary>
     </Modal>
   );
 }

@@ -1,6 +1,6 @@
 import { type BottomTabNavigationOptions, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useIsFocused } from '@react-navigation/native';
-import { type FunctionComponent, type PropsWithChildren, useContext, useState } from 'react';
+import { type FunctionComponent, type ReactNode, useContext, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { outOfReach } from '../../platform/focus';
@@ -12,6 +12,7 @@ import { updateTapFromBookTab } from '../app/store/featureActions';
 import { useAppDispatch } from '../app/store/hooks';
 import { Colors } from '../styles/Colors';
 import { setAnalyticsAction } from '../utils/analytics';
+import { ErrorBoundary } from '../widgets/ErrorBoundary';
 import { lazyScreen, type ScreenComponent } from '../widgets/lazyScreen';
 import { CasinoTabs, HomeScreen, LocatorScreen } from './sharedScreens';
 import { TabContext } from './TabContext';
@@ -87,7 +88,7 @@ export function TabNav() {
   return (
     <Tab.Navigator
       backBehavior="history"
-      screenLayout={({ children }) => <TabScene>{children}</TabScene>}
+      screenLayout={({ route, children }) => <TabScene name={route.name}>{children}</TabScene>}
       screenOptions={{ ...screenOptions, tabBarStyle: [styles.bar, { height: BAR_HEIGHT + bottom }] }}
       screenListeners={{
         state: ({ data: { state } }) => {
@@ -109,9 +110,9 @@ export function TabNav() {
 }
 
 /** A tab that has been left stays mounted behind the one that is shown. */
-const TabScene = ({ children }: PropsWithChildren) => (
+const TabScene = ({ name, children }: { name: string; children: ReactNode }) => (
   <View style={styles.scene} {...outOfReach(!useIsFocused())}>
-    {children}
+    <ErrorBoundary name={name}>{children}</ErrorBoundary>
   </View>
 );
 

@@ -128,6 +128,14 @@ export function getSavedRemoteConfigData(): ConfigData {
   return { ...data, [APP_SETTINGS]: settings };
 }
 
+/** The time counts as that of the last load: the next start loads new values only once it is five minutes old. */
+export const forgetRemoteConfig = (loadedAt: number) =>
+  Promise.allSettled([
+    setValueDB(PREF_KEYS.APP_SETTINGS, ''),
+    setValueDB(PREF_KEYS.REMOTE_CONFIG_CACHE_DATA, '{}'),
+    setValueDB(PREF_KEYS.REMOTE_CONFIG_TIMESTAMP, loadedAt),
+  ]);
+
 /** Saves the values for the next start. The time counts from the load, also when it brought nothing new. */
 export async function updateRemoteConfigDB(data: ConfigData) {
   const loadedAt = Date.now();

@@ -1,9 +1,13 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { Provider } from 'react-redux';
 import { DeviceInfoModule } from '../../../platform/appTermination';
 import { appVersion } from '../../../platform/device';
 import { KeyboardProvider } from '../../../platform/keyboard';
+import { restartApp } from '../../../platform/restart';
+import { forgetRemoteConfig } from '../../services/remoteConfig';
 import { setPersistenceKey } from '../../utils/site';
+import { ErrorBoundary, ErrorPage } from '../../widgets/ErrorBoundary';
+import { getValueDB, PREF_KEYS } from '../preferences/PrefManager';
 import { getStore, init } from '../store/StoreHolder';
 import { createAppStore } from '../store/store';
 import { HotelApp } from './HotelApp';
@@ -18,6 +22,17 @@ type LaunchProperties = {
 };
 
 export function App({ version = appVersion }: LaunchProperties) {
+  const [hadSettings] = useState(() => Boolean(getValueDB(PREF_KEYS.APP_SETTINGS)));
+
+  /**
+   * Starts without the saved remote settings, which may be what cannot be rendered. If this run began without them too,
+   * the ones that it has loaded may be, so the next start does not load them at once.
+   */
+  async function startAnew() {
+    await forgetRemoteConfig(hadSettings ? 0 : Date.now());
+    await restartApp();
+  }
+
   useEffect(() => {
     DeviceInfoModule.getAppTerminatedStatus((wasTerminated) => {
       if (!wasTerminated) return;
@@ -29,9 +44,11 @@ export function App({ version = appVersion }: LaunchProperties) {
 
   return (
     <Provider store={store}>
-      <KeyboardProvider>
-        <HotelApp version={version} />
-      </KeyboardProvider>
+      <ErrorBoundary name="App" fallback={(retry) => <ErrorPage onRetry={() => startAnew().catch(retry)} />}>
+        <KeyboardProvider>
+          <HotelApp version={version} />
+        </KeyboardProvider>
+      </ErrorBoundary>
     </Provider>
   );
 }

@@ -1,6 +1,7 @@
 import { AppConstants } from '../../../app/constants/AppConstants';
 import { sendNewRelicLog } from '../../../app/log/NewRelicLogger';
 import { useAppSelector } from '../../../app/store/hooks';
+import { ErrorBoundary } from '../../../widgets/ErrorBoundary';
 import { lazyScreen } from '../../../widgets/lazyScreen';
 import { useSdkLog } from '../sdkLog';
 import type { MenuProps } from './GuestMenu';
@@ -13,7 +14,12 @@ const GuestMenu = lazyScreen(() => import('./GuestMenu'), 'GuestMenu', null);
 export function FloatingMenu({ isShow }: MenuProps) {
   const playerId = useAppSelector(({ auth }) => auth.login.status && auth.login.playerId);
   useSdkLog(forwardSdkLine);
-  return playerId ? <GuestMenu key={playerId} isShow={isShow} /> : null;
+  if (!playerId) return null;
+  return (
+    <ErrorBoundary key={playerId} name="FloatingMenu" fallback={() => null}>
+      <GuestMenu isShow={isShow} />
+    </ErrorBoundary>
+  );
 }
 
 const forwardSdkLine = (line: string) =>
