@@ -8,10 +8,16 @@ export type HttpRequest = {
 /** A response of any status, with its body as a string. `url` is the final URL after redirects. */
 export type HttpAnswer = { status: number; body: string; url?: string };
 
-/** Parses a response that may hold secrets. `JSON.parse` errors quote their input, and errors get logged. */
+const withoutNullItems = (_name: string, value: unknown) =>
+  Array.isArray(value) ? value.filter((item) => item !== null) : value;
+
+/**
+ * Parses a response. Its lists lose their null items, so that readers need no checks. It may hold secrets: `JSON.parse`
+ * errors quote their input, and errors get logged.
+ */
 export function parseAnswer<Answer>(body: string): Answer {
   try {
-    return JSON.parse(body);
+    return JSON.parse(body, withoutNullItems);
   } catch {
     throw new Error('Failed on parsing initialResponse to JSON format.');
   }

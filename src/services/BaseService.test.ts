@@ -136,6 +136,12 @@ it.each([
   await expect(BaseService.doGet(`${gateway}/a`)).rejects.toEqual({ ...expected, isFromBaseService: true });
 });
 
+it('gives lists without their null items', async () => {
+  const body = { offers: [null, { codes: ['a', null], price: null }] };
+  await turn('GET /gateway', { status: 200, body });
+  expect(await BaseService.doGet(`${gateway}/a`)).toEqual({ offers: [{ codes: ['a'], price: null }] });
+});
+
 it('fails when the route has no address', async () => {
   await expect(BaseService.doGet(undefined)).rejects.toMatchObject({ isFromBaseService: true });
   expect(await received('/undefined')).toEqual([]);

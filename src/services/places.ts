@@ -1,4 +1,4 @@
-import { readHttp } from '../../platform/http';
+import { parseAnswer, readHttp } from '../../platform/http';
 import { API_URL_ROUTES, HOST_TYPE } from '../config/apiRoutes';
 import { getApiURL } from './getApiURL';
 
@@ -20,7 +20,7 @@ export type PlaceDetails = {
 
 async function read<Answer>(url: string | undefined): Promise<Answer> {
   if (!url) throw new Error('The places service has no address');
-  return JSON.parse((await readHttp({ url })).body);
+  return parseAnswer((await readHttp({ url })).body);
 }
 
 export const getAddressAutoComplete = (countryCode: string, input: string, key: string) =>
