@@ -79,6 +79,17 @@ it.each([
   jest.useRealTimers();
 });
 
+it('opens nothing for an entry that was pressed just before the property changed', async () => {
+  jest.useFakeTimers();
+  await show([{ title: '', menus: [entry('Go')] }]);
+  await userEvent.setup({ advanceTimers: jest.advanceTimersByTime }).press(screen.getByText('Go'));
+  // Each property has its own screens.
+  await screen.unmount();
+  jest.advanceTimersByTime(1000);
+  expect(navigation.dispatch).not.toHaveBeenCalled();
+  jest.useRealTimers();
+});
+
 it('leaves the drawer open behind a web page', async () => {
   await show([{ title: '', menus: [entry('Go', { navigation: 'https://resort.example/about' })] }]);
   await userEvent.press(screen.getByText('Go'));

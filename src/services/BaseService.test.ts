@@ -223,9 +223,12 @@ describe('a token that serves no more', () => {
     });
   });
 
-  it('leaves no trace when the guest signs out meanwhile', async () => {
+  it.each([
+    ['renewed', { delay: 30 }],
+    ['refused', { delay: 30, status: 403 }],
+  ])('leaves no trace when it is %s after the guest has signed out', async (_outcome, change) => {
     await holdCredentials(-1);
-    await turn('POST /identity/oauth/token', { delay: 30 });
+    await turn('POST /identity/oauth/token', change);
     const outcome = ask().catch(({ message }) => message);
     await new Promise((resolve) => setTimeout(resolve, 10));
     await doLogout('', 'Logout');
@@ -259,6 +262,15 @@ describe('a token that serves no more', () => {
     expect((await tokens()).slice(3)).not.toContain(everyones);
     expect(await received('/identity/oauth/token')).toHaveLength(1);
     expect(getStore().getState().auth.login.access_token).toBeUndefined();
+  });
+
+  it('is not replaced again for a guest whose refusal comes late', async () => {
+    start({ login: {} });
+    await turn('GET /gateway/c', { status: 401, delay: 100, times: 1 });
+    await turn('GET /gateway/a', { status: 401, times: 1 });
+    expect(await ask()).toHaveLength(3);
+    expect(await received('/gateway')).toHaveLength(5);
+    expect(await received('/identity/oauth/token')).toHaveLength(1);
   });
 });
 

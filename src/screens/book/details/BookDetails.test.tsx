@@ -153,6 +153,15 @@ it.each([
   expect(state().book.bookDetailsAction?.title).toBe('Casa Lirio');
 });
 
+it('shows nothing of the last link while the next one is read', async () => {
+  await open(linkTo('dining/amber-and-rye'));
+  await title('Amber & Rye');
+  await turn('POST /content-system', { delay: 100 });
+  await openNext(linkTo('dining/casa-lirio'));
+  expect(screen.queryByText('Amber & Rye')).toBeNull();
+  await title('Casa Lirio');
+});
+
 it('keeps its product while the page of another comes and goes', async () => {
   await open(amber);
   await title('Amber & Rye');

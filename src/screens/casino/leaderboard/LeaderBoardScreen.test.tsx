@@ -70,6 +70,16 @@ it('pins the own standing while its row is out of view, also when a refresh has 
   expect(screen.queryByTestId('leaderboard_sticky_footer')).toBeNull();
 });
 
+it('pins the standing of a member outside the board without the gold of the top places', async () => {
+  await answer({ records: [ann], playerRecord: jane, topPlayersNumber: 1 });
+  await open();
+  await text('1,234,567');
+  const { onViewableItemsChanged } = screen.getByTestId('leaderboard_list').props;
+  await act(() => onViewableItemsChanged({ viewableItems: [{ index: 0 }] }));
+  expect(screen.getByText('Ann')).toHaveStyle({ color: '#FFFFFF' });
+  expect(screen.getByText('Jane (me)')).not.toHaveStyle({ color: '#FFFFFF' });
+});
+
 it('replaces the board when a refresh fails, and brings it back', async () => {
   await open();
   await text('Alice A.');
