@@ -7,31 +7,36 @@ import { openFromMenu } from '../road.ts';
 import type { Chapter, Property, Step } from './guest.ts';
 
 /** Has booked nothing, and the resort has seen no document of hers. */
-const MARY = '70000003';
+export const MARY = '70000003';
 export const PASSWORD = 'harbour-lantern-17';
 export const CARD_NUMBER = '4000 0566 5566 5556';
 const TICKET = '123456789';
 
-export const bookings = () => resort.stays.filter(({ playerId }) => playerId === MARY);
-const stay = () => bookings().at(0)?.record;
+const builtIn = resort.stays.length;
+/** Only she books anything. */
+export const bookings = () => resort.stays.slice(builtIn);
+export const stay = () => bookings().at(0)?.record;
 const isBooked = () => bookings().length > 0;
 export const isPaid = () => billOf(bookings()[0]).due === 0;
+/** How often the deposit for incidentals is held. */
+export const deposits = () =>
+  (resort.holds[stay()?.reservation_id ?? ''] ?? 0) / billOf(bookings()[0]).incidentals;
 export const isInHouse = () => stay()?.status === 'INHOUSE';
 export const isCheckedOut = () => stay()?.status === 'CHECKEDOUT';
 export const isParked = () => stay()?.parkingTicket === TICKET;
 export const hasKey = () =>
   resort.access.credentials.some((one) => one.isActive && one.reservationId === stay()?.reservation_id);
-const wasInRoom = () => resort.access.openedDoors.includes(stay()?.room_number ?? '');
+export const wasInRoom = () => resort.access.openedDoors.includes(stay()?.room_number ?? '');
 const hasInvited = () => resort.invitations.some((invitation) => invitation.stay === stay());
 
 export const id = (testId: string | RegExp) => (page: Page) => page.getByTestId(testId);
 export const text = (words: string | RegExp) => (page: Page) => page.getByText(words, { exact: true });
-const framed = (words: string) => (page: Page) =>
+export const framed = (words: string) => (page: Page) =>
   page.locator('iframe').last().contentFrame().getByText(words);
 const onHome = (words: string | RegExp) => (page: Page) =>
   page.getByTestId('home_container').getByText(words);
-const looks = async () => {};
-const menuButton = (page: Page) => page.getByLabel('Open menu');
+export const looks = async () => {};
+export const menuButton = (page: Page) => page.getByLabel('Open menu');
 export const signInWindow = (page: Page) => page.context().pages()[1];
 
 const arrive = ({ siteCode }: Property): Chapter => ({
@@ -119,51 +124,83 @@ const book: Chapter = {
   ],
 };
 
-const opensDoor: Step = {
+export const begins: Step = {
+  name: 'begins',
+  sees: (page) => page.getByLabel(/CHECK IN-BUTTON$/),
+  when: () => !isInHouse(),
+};
+export const showsPassport: Step = { name: 'shows her passport', sees: framed('Show my passport') };
+export const confirmsProfile: Step = {
+  name: 'confirms her profile',
+  sees: text('Continue to payment summary'),
+};
+export const acceptsBill: Step = {
+  name: 'accepts the bill',
+  sees: id('payment_summary_terms_checkbox'),
+  does: async (page) => {
+    await page.getByRole('checkbox').setChecked(true);
+    await openCardForm(page);
+  },
+};
+export const pays = ({ siteCode }: Property, card = CARD_NUMBER): Step => ({
+  name: 'pays',
+  sees: (page) => cardForm(page, siteCode).getByRole('button'),
+  does: (page) => sendCard(page, siteCode, card),
+});
+export const finalizes: Step = { name: 'finalizes', sees: text('FINALIZE CHECK IN'), claims: isPaid };
+export const takesKey: Step = {
+  name: 'takes the key',
+  sees: id('room_notready_digitalkey_btn'),
+  claims: isInHouse,
+};
+export const opensDoor: Step = {
   name: 'opens the door',
   sees: text('Unlocked'),
   claims: wasInRoom,
   does: closeKeyScreen,
 };
+export const seesRoom: Step = {
+  name: 'sees her room on Home',
+  sees: id('room_masking_btn'),
+  claims: isInHouse,
+  does: looks,
+};
 
-const checkIn = ({ siteCode }: Property): Chapter => ({
+export const OPENED_DOOR = 'has opened the door';
+export const HOLDS_ONCE = 'has the deposit held once';
+export const inHouseGoals = {
+  'has paid what was due, and no more': isPaid,
+  [HOLDS_ONCE]: () => deposits() === 1,
+  'is in house': isInHouse,
+};
+
+const checkIn = (property: Property): Chapter => ({
   name: 'check-in',
   steps: [
-    { name: 'begins', sees: (page) => page.getByLabel(/CHECK IN-BUTTON$/) },
-    { name: 'shows her passport', sees: framed('Show my passport') },
-    { name: 'confirms her profile', sees: text('Continue to payment summary') },
-    {
-      name: 'accepts the bill',
-      sees: id('payment_summary_terms_checkbox'),
-      does: async (page) => {
-        await page.getByRole('checkbox').setChecked(true);
-        await openCardForm(page);
-      },
-    },
-    {
-      name: 'pays',
-      sees: (page) => cardForm(page, siteCode).getByRole('button'),
-      does: (page) => sendCard(page, siteCode, CARD_NUMBER),
-    },
-    { name: 'finalizes', sees: text('FINALIZE CHECK IN'), claims: isPaid },
+    begins,
+    showsPassport,
+    confirmsProfile,
+    acceptsBill,
+    pays(property),
+    finalizes,
     // The second property has no key menu: it offers the key here alone.
-    ...(siteCode === 'SVR'
+    ...(property.siteCode === 'SVR'
       ? [
           {
+            ...takesKey,
             name: 'is welcomed',
-            sees: id('room_notready_digitalkey_btn'),
-            claims: isInHouse,
             does: (page: Page) => page.getByTestId('room_ready_banner_btn').click(),
           },
         ]
-      : [{ name: 'takes the key', sees: id('room_notready_digitalkey_btn'), claims: isInHouse }, opensDoor]),
-    { name: 'sees her room on Home', sees: id('room_masking_btn'), claims: isInHouse, does: looks },
+      : [takesKey, opensDoor]),
+    seesRoom,
   ],
+  goals: { ...inHouseGoals, ...(property.siteCode === 'MCR' && { [OPENED_DOOR]: wasInRoom }) },
 });
 
 const keyMenuButton = id('floating_menu_button_floating_show_hide_digital_key_btn');
 
-const key: Chapter = {
+export const key: Chapter = {
   name: 'key',
   steps: [
     { name: 'opens the key menu', sees: keyMenuButton, does: openKeyMenu },
@@ -194,6 +231,11 @@ const key: Chapter = {
       does: looks,
     },
   ],
+  goals: {
+    'has a key': hasKey,
+    'the hotel knows of it': () => stay()?.digital_key_status === 'ISSUED',
+    [OPENED_DOOR]: wasInRoom,
+  },
 };
 
 const sheet = (part: string) => id(`sharewith_slideup_modal_${part}`);
@@ -223,6 +265,9 @@ const share: Chapter = {
       does: (page) => sheet('close_btn')(page).last().click(),
     },
   ],
+  goals: {
+    'has invited once': () => resort.invitations.filter((one) => one.stay === stay()).length === 1,
+  },
 };
 
 const park: Chapter = {
@@ -242,6 +287,7 @@ const park: Chapter = {
       does: (page) => page.getByTestId('qrcode_modal_close_btn').click(),
     },
   ],
+  goals: { 'has the ticket': isParked },
 };
 
 const beginsCheckout: Step = {
@@ -269,6 +315,7 @@ const bill: Chapter = {
       },
     },
   ],
+  goals: {},
 };
 
 const checkOut: Chapter = {
@@ -291,6 +338,7 @@ const checkOut: Chapter = {
     },
     { name: 'sees that the stay is over', sees: text('Checked Out'), claims: isCheckedOut, does: looks },
   ],
+  goals: { 'is checked out': isCheckedOut },
 };
 
 const signOut: Chapter = {

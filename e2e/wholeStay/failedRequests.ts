@@ -1,16 +1,23 @@
 // The first table: each request of the stay goes wrong in four ways.
-import { ok } from 'node:assert/strict';
+import { deepEqual, ok } from 'node:assert/strict';
 import { AnswerCutOff, json } from '../../sandbox/frame.ts';
 import type { Road } from '../road.ts';
-import { bookings, signInWindow } from './chapters.ts';
+import { bookings, signInWindow, takesKey } from './chapters.ts';
 import { getThrough, walkAway } from './findingTheWay.ts';
 import { letHoursPass, type Recorded, START } from './goodDay.ts';
-import type { Guest, Property } from './guest.ts';
+import { type Guest, titleOf } from './guest.ts';
 import { beginReplay, type Case } from './replay.ts';
-import { movesMoneyOrKeys, nameOf } from './traffic.ts';
+import { isNews, movesMoneyOrKeys, nameOf } from './traffic.ts';
 
 const FAULTS = ['status 500', 'answer lost', 'no JSON', 'late answer'] as const;
 type Fault = (typeof FAULTS)[number];
+
+/** On other roads two faults tell enough: the service has not done its work, or it has and nobody knows. */
+function faultsOf({ chapter, request }: Recorded): readonly Fault[] {
+  if (chapter.road) return ['status 500', 'answer lost'];
+  // An answer that is no JSON ends like one of those two.
+  return FAULTS.filter((fault) => fault !== 'no JSON' || movesMoneyOrKeys(request));
+}
 
 /** Requests that are sent on a timer, at every step, or at every return to Home. */
 const ROUTINE = /^POST \/(log|engagement)\/|^GET .*(remote-config|content-cards|\/(users|rewards)\/\{id\})$/;
@@ -23,32 +30,51 @@ function distinct(recorded: Recorded[]) {
   const keyOf = ({ chapter, step, request }: Recorded) =>
     ROUTINE.test(request)
       ? `${chapter.name === 'check-in' && request.includes('/gateway/')} ${request}`
-      : `${chapter.name} ${step} ${request}`;
+      : `${titleOf(chapter)} ${step} ${request}`;
   const keys = recorded.map(keyOf);
-  return recorded.filter((one, place) => keys.indexOf(keyOf(one)) === place);
+  return recorded.filter(
+    (one, place) => keys.indexOf(keyOf(one)) === place && isNews(one.chapter, one.step, one.request),
+  );
 }
 
-export const failedRequestCases = (property: Property, recorded: Recorded[]): Case[] =>
-  distinct(recorded).flatMap((target) =>
-    FAULTS.map((fault) => ({
-      name: `${property.siteCode} ${target.chapter.name}, ${target.step}: ${target.request}: ${fault}`,
-      walk: (road) => chapterWithFault(road, property, target, fault),
-      isInEveryRun: movesMoneyOrKeys(target.request),
-    })),
-  );
+/** How often the step sends a request to the access backend before the last time, which may be on another screen. */
+const earlierOnes = (recorded: Recorded[], { kept, step, request }: Recorded) =>
+  request.includes('/access/')
+    ? recorded.filter((one) => one.kept === kept && one.step === step && one.request === request).length - 1
+    : 0;
+
+export const failedRequestCases = (recorded: Recorded[]): Case[] =>
+  distinct(recorded).flatMap((target) => {
+    const { property, chapter, step, request } = target;
+    const name = `${property.siteCode} ${titleOf(chapter)}, ${step}: ${request}`;
+    const cases = faultsOf(target).map((fault) => ({
+      name: `${name}: ${fault}`,
+      walk: (road: Road) => chapterWithFault(road, target, fault),
+      isInEveryRun: !chapter.road && movesMoneyOrKeys(request),
+    }));
+    const earlier = earlierOnes(recorded, target);
+    if (earlier > 0)
+      cases.push({
+        name: `${name}: status 500 the last time`,
+        walk: (road) => chapterWithFault(road, target, 'status 500', earlier),
+        isInEveryRun: false,
+      });
+    return cases;
+  });
 
 /**
  * Replays one chapter with one failing request. The request keeps failing until the guest reacts, so the app's own
  * retries fail too.
  */
-async function chapterWithFault(road: Road, property: Property, target: Recorded, fault: Fault) {
-  const { chapter } = target;
+async function chapterWithFault(road: Road, target: Recorded, fault: Fault, earlier = 0) {
+  const { property, chapter } = target;
   const replay = await beginReplay(road, property, target.kept);
   const { guest, witness } = replay;
   let state: 'ahead' | 'due' | 'struck' | 'over' = 'ahead';
 
   road.intercept(async (received, answer) => {
-    const isHit = (state === 'due' || state === 'struck') && nameOf(received) === target.request;
+    const isDue = (state === 'due' || state === 'struck') && nameOf(received) === target.request;
+    const isHit = isDue && earlier-- <= 0;
     if (isHit) state = fault === 'late answer' ? 'over' : 'struck';
     const given = isHit && fault === 'status 500' ? json({ message: 'Internal error' }, 500) : await answer();
     witness.see(received, given);
@@ -93,6 +119,8 @@ async function chapterWithFault(road: Road, property: Property, target: Recorded
   } finally {
     replay.release();
   }
-  ok(bookings().length <= 1, 'The room was booked twice');
+  ok(bookings().length <= (chapter.road ? 2 : 1), 'The room was booked twice');
   witness.testify();
+  const hasWalkedAway = fault === 'late answer' && target.step === takesKey.name;
+  deepEqual(replay.missed(chapter, hasWalkedAway), [], 'Not so in the end');
 }

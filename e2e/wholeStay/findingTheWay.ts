@@ -1,8 +1,10 @@
 // What a guest does when the app does not go on as it should.
 import { ok } from 'node:assert/strict';
 import { errors, type Page } from 'playwright-core';
+import { resort } from '../../sandbox/resort.ts';
+import { setBluetooth } from '../doors.ts';
 import { closeKeyMenu } from '../keySteps.ts';
-import { id, signInSteps, signInWindow } from './chapters.ts';
+import { id, isInHouse, isPaid, signInSteps, signInWindow } from './chapters.ts';
 import type { Chapter, Guest, Property, Step } from './guest.ts';
 
 /** Seconds on the phone: how long a guest looks at a screen that offers nothing, and at one that says "wait". */
@@ -21,19 +23,39 @@ const isMasked = async ({ page }: Guest) =>
   !(await page.getByTestId('slideup_modal_container').isVisible());
 const isAtHome = async (guest: Guest) => Boolean(await guest.find(guest.page.getByTestId('home_container')));
 
+/** If the phone's settings are offered, she allows there what the app asks for. */
 export const readsAlert: Step = {
   name: 'reads an alert',
   sees: (page) => page.getByRole('alertdialog').getByRole('button').last(),
+  async does(page, seen) {
+    const question = await page.getByRole('alertdialog').last().innerText();
+    if (question.includes('Settings')) {
+      if (question.includes('Location')) await page.context().grantPermissions(['geolocation']);
+      if (question.includes('Bluetooth')) await setBluetooth({ page }, 'PoweredOn');
+    }
+    await seen.click();
+  },
 };
+
+const hasAskedDesk = () => isInHouse() || resort.awaited.length > 0;
 
 /** What the app offers after a failure. */
 const remedies: Step[] = [
   { name: 'tries again', sees: (page) => page.getByText(/^(try again|retry|refresh)$/i) },
+  // In these stays the room is free, so only a guest whose check-in has reached the desk has anything to wait for.
+  {
+    name: 'reads that her room is being prepared',
+    sees: id('room_notready_done_btn'),
+    claims: hasAskedDesk,
+  },
+  {
+    name: 'reads that she cannot check in',
+    sees: id('checkin_notavailable_done_btn'),
+    claims: () => !isPaid(),
+  },
   {
     name: 'takes note',
-    sees: id(
-      /(slideup_modal|tryagain|idverification|notavailable|room_notready|checkout_confirmation)_done_btn$/,
-    ),
+    sees: id(/(slideup_modal|tryagain|idverification|checkout_confirmation)_done_btn$/),
   },
 ];
 
@@ -115,6 +137,8 @@ export async function getThrough(guest: Guest, { name, steps }: Chapter, onStep:
     }
     if (chosen) {
       idle = 0;
+      // After an alert she tries everything once more.
+      if (chosen.step === readsAlert) sinceHome = sinceHome.filter((one) => one === readsAlert);
       sinceHome.push(chosen.step);
       taken.push(chosen.step.name);
       onStep(chosen.step.name);

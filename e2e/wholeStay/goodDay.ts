@@ -13,12 +13,13 @@ import { createWitness, nameOf } from './traffic.ts';
 export type Kept = {
   restoreResort: () => void;
   memory: Awaited<ReturnType<BrowserContext['storageState']>>;
+  permissions: string[];
   origin: string;
   time: number;
 };
 
 /** A request of the stay, with the step after which it went out. */
-export type Recorded = { chapter: Chapter; kept: Kept; step: string; request: string };
+export type Recorded = { property: Property; chapter: Chapter; kept: Kept; step: string; request: string };
 
 export const START = 'starts the app';
 const PATIENCE = 60;
@@ -45,7 +46,7 @@ function logEverything({ siteCode }: Property) {
 
 /** Takes every step in order, and fails if the app shows anything else instead. */
 async function walk(guest: Guest, { name, steps }: Chapter, onStep: (name: string) => void) {
-  for (const step of steps) {
+  for (const step of steps.filter(({ isDetour }) => !isDetour)) {
     let chosen = null;
     for (let seconds = 0; !chosen; seconds++) {
       ok(seconds < PATIENCE, `${name}: the guest never ${step.name}`);
@@ -58,13 +59,38 @@ async function walk(guest: Guest, { name, steps }: Chapter, onStep: (name: strin
   await guest.wait(1000);
 }
 
-/** The whole stay without faults, in one run of the app. Returns its requests. */
-export async function stayOnAGoodDay(road: Road, property: Property) {
-  const { page, origin } = road;
+async function keep({ page, origin }: Road): Promise<Kept> {
+  const mayLocate = async () =>
+    (await navigator.permissions.query({ name: 'geolocation' })).state === 'granted';
+  return {
+    restoreResort: resort.keep(),
+    memory: await page.context().storageState(),
+    permissions: (await page.evaluate(mayLocate)) ? ['geolocation'] : [],
+    origin,
+    time: await page.evaluate(() => Date.now()),
+  };
+}
+
+/** A guest whose requests are recorded while nothing goes wrong. */
+export function createRecording(road: Road, property: Property) {
   const guest = createGuest(road);
   const witness = createWitness();
   const recorded: Recorded[] = [];
   let place: Omit<Recorded, 'request'> | undefined;
+
+  async function play(chapter: Chapter, start?: () => Promise<unknown>) {
+    const kept = await keep(road);
+    setClock(kept.time);
+    place = { property, chapter, kept, step: START };
+    await start?.();
+    await letHoursPass(guest, chapter);
+    await walk(guest, chapter, (step) => {
+      place = { property, chapter, kept, step };
+    });
+    for (const [goal, isMet] of Object.entries(chapter.goals ?? {}))
+      ok(isMet(), `Not so in the end: ${goal}`);
+  }
+
   road.intercept(async (received, answer) => {
     const request = nameOf(received);
     if (request && place) recorded.push({ ...place, request });
@@ -72,24 +98,16 @@ export async function stayOnAGoodDay(road: Road, property: Property) {
     witness.see(received, given);
     return given;
   });
+  return { guest, witness, recorded, play };
+}
 
+/** The whole stay without faults, in one run of the app. Returns its requests. */
+export async function stayOnAGoodDay(road: Road, property: Property) {
+  const { witness, recorded, play } = createRecording(road, property);
   logEverything(property);
-  await setResortHour(page, 16, property.siteCode);
-  for (const [number, chapter] of chaptersAt(property).entries()) {
-    const kept = {
-      restoreResort: resort.keep(),
-      memory: await page.context().storageState(),
-      origin,
-      time: await page.evaluate(() => Date.now()),
-    };
-    setClock(kept.time);
-    place = { chapter, kept, step: START };
-    if (number === 0) await startApp(road, property);
-    await letHoursPass(guest, chapter);
-    await walk(guest, chapter, (step) => {
-      place = { chapter, kept, step };
-    });
-  }
+  await setResortHour(road.page, 16, property.siteCode);
+  for (const [number, chapter] of chaptersAt(property).entries())
+    await play(chapter, number === 0 ? () => startApp(road, property) : undefined);
 
   const [booking] = bookings();
   equal(bookings().length, 1);

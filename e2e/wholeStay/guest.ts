@@ -15,15 +15,25 @@ export type Step = {
   when?: () => boolean;
   /** What has to be true at the resort whenever the app shows this. */
   claims?: () => boolean;
+  /** Only taken after something has gone wrong. */
+  isDetour?: boolean;
 };
 
 /** A part of the stay that leads from Home to Home, so the app can be restarted at its beginning. */
 export type Chapter = {
   name: string;
+  /** Set for another road through the chapter of this name. */
+  road?: string;
+  /** The steps of that road which no road before it has. */
+  ownSteps?: string[];
   /** Hours that pass before it. */
   after?: number;
   steps: Step[];
+  /** What has to be true at the resort in the end, whatever has gone wrong. Without them, nothing interrupts it. */
+  goals?: Record<string, () => boolean>;
 };
+
+export const titleOf = ({ name, road }: Chapter) => (road ? `${name} ${road}` : name);
 
 const BACKGROUND = /\/(log|engagement)\//;
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));

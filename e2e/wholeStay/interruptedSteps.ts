@@ -1,109 +1,86 @@
 // The second table: the guest is interrupted before each step, and while each request that moves money or keys is out.
 import { ok } from 'node:assert/strict';
-import { isDeepStrictEqual } from 'node:util';
 import { errors } from 'playwright-core';
 import { ConnectionDropped, json, type Received } from '../../sandbox/frame.ts';
 import { resort } from '../../sandbox/resort.ts';
 import type { Road } from '../road.ts';
-import { bookings, hasKey, isCheckedOut, isInHouse, isPaid, isParked } from './chapters.ts';
+import { bookings, MARY, takesKey } from './chapters.ts';
 import { getThrough, readsAlert } from './findingTheWay.ts';
 import { type Kept, letHoursPass, type Recorded } from './goodDay.ts';
-import type { Chapter, Guest, Property } from './guest.ts';
+import { type Chapter, type Guest, type Property, titleOf } from './guest.ts';
 import { type Interruption, interruptions, type Line } from './interruptions.ts';
 import { beginReplay, type Case } from './replay.ts';
-import { isIntake, isPayment, movesMoneyOrKeys, nameOf } from './traffic.ts';
+import { isIntake, isInterrupted, isNews, isPayment, nameOf } from './traffic.ts';
 
 /** Before a step, or while a request is out. The service works on that request only afterwards. */
-type Moment = { chapter: Chapter; kept: Kept; step?: string; request?: string };
+type Moment = { property: Property; chapter: Chapter; kept: Kept; step?: string; request?: string };
 
-const isInterrupted = (request: string) =>
-  movesMoneyOrKeys(request) || /\/checkin\/\S*validation|PUT \S*parking/i.test(request);
-
-const stay = () => bookings()[0].record;
-
-/**
- * The second property offers the key on the check-in's last screen alone. A restart takes that screen away, and so
- * does a sign-out that the provider forces when the key is asked for.
- */
-const losesKeyOffer = ({ restartsApp, endsSignIn }: Interruption, { step }: Moment) =>
-  restartsApp || (endsSignIn && step === 'takes the key');
-
-type Goals = (property: Property, interruption: Interruption, moment: Moment) => Record<string, boolean>;
-
-/** The chapters of this table, and what has to be so at the resort in the end. */
-const goals: Record<string, Goals> = {
-  'check-in': ({ siteCode }, interruption, moment) => ({
-    'has paid what was due, and no more': isPaid(),
-    'is in house': isInHouse(),
-    ...(siteCode === 'MCR' && !losesKeyOffer(interruption, moment) && { 'has a key': hasKey() }),
-  }),
-  key: () => ({ 'has a key': hasKey(), 'the hotel knows of it': stay().digital_key_status === 'ISSUED' }),
-  sharing: () => ({
-    'has invited once': resort.invitations.filter((one) => one.stay === stay()).length === 1,
-  }),
-  parking: () => ({ 'has the ticket': isParked() }),
-  bill: () => ({}),
-  'check-out': () => ({ 'is checked out': isCheckedOut() }),
-};
+/** A restart takes the check-in's last screen away, and so does a sign-out when the key is asked for. */
+const losesLastScreen = ({ restartsApp, endsSignIn }: Interruption, { step }: Moment) =>
+  Boolean(restartsApp || (endsSignIn && step === takesKey.name));
 
 function momentsOf(recorded: Recorded[]) {
-  return Object.keys(goals).flatMap((name): Moment[] => {
-    const own = recorded.filter(({ chapter }) => chapter.name === name);
-    if (!own.length) return [];
-    const { chapter, kept } = own[0];
-    const requests = new Set(own.map(({ request }) => request).filter(isInterrupted));
+  const chapters = [...new Set(recorded.map(({ chapter }) => chapter))].filter(({ goals }) => goals);
+  return chapters.flatMap((chapter): Moment[] => {
+    const own = recorded.filter((one) => one.chapter === chapter);
+    const { property, kept } = own[0];
+    const requests = own
+      .filter(({ step, request }) => isInterrupted(request) && isNews(chapter, step, request))
+      .map(({ request }) => request);
     // With the cards of two stays, the key menu closes by itself.
-    const steps = chapter.steps.filter((step) => step.name !== 'closes the key menu');
+    const steps = chapter.steps.filter(
+      ({ name, isDetour }) => name !== 'closes the key menu' && !isDetour && isNews(chapter, name),
+    );
     return [
-      ...[...requests].map((request) => ({ chapter, kept, request })),
-      ...steps.map((step) => ({ chapter, kept, step: step.name })),
+      ...[...new Set(requests)].map((request) => ({ property, chapter, kept, request })),
+      ...steps.map((step) => ({ property, chapter, kept, step: step.name })),
     ];
   });
 }
 
-export const interruptedStepCases = (property: Property, recorded: Recorded[]): Case[] =>
+export const interruptedStepCases = (recorded: Recorded[]): Case[] =>
   momentsOf(recorded).flatMap((moment) => {
-    const when = moment.step ? `before she ${moment.step}` : `during ${moment.request}`;
+    const { property, chapter, step, request = '' } = moment;
+    const when = step ? `before she ${step}` : `during ${request}`;
     return interruptions
-      .filter(({ delaysPaymentUntil }) => !delaysPaymentUntil || isPayment(moment.request ?? ''))
+      .filter(({ delaysPaymentUntil }) => !delaysPaymentUntil || isPayment(request))
+      .filter(({ isOnEveryRoad }) => !chapter.road || isOnEveryRoad)
+      .filter(({ before }) => !before || before.test(step ?? ''))
       .map((interruption) => ({
-        name: `${property.siteCode} ${moment.chapter.name}, interrupted ${when}: ${interruption.name}`,
-        walk: (road) => interruptedChapter(road, property, moment, interruption),
-        isInEveryRun: moment.step === 'checks out' && interruption.name === 'offline',
+        name: `${property.siteCode} ${titleOf(chapter)}, interrupted ${when}: ${interruption.name}`,
+        walk: (road) => interruptedChapter(road, moment, interruption),
+        isInEveryRun: step === 'checks out' && interruption.name === 'offline',
       }));
   });
 
-/** Books the guest a second stay in the same state, at another price. Returns a check that it is still untouched. */
-function addDecoy({ siteCode }: Property) {
-  const { playerId, bookedBy = { firstName: '', lastName: '' } } = bookings()[0];
-  const decoy = resort.book(playerId, siteCode, [0, 3], { room_code: 'DK', room_name: 'Decoy' }, bookedBy);
-  decoy.check_in_date = stay().check_in_date;
-  if (stay().status !== 'RESERVED') Object.assign(decoy, { status: 'INHOUSE', room_number: '777' });
-  const before = structuredClone(decoy);
-  return () => isDeepStrictEqual(decoy, before) && !resort.payments[decoy.reservation_id];
+/** Books the guest a second stay in the same state, at another price. */
+export function addDecoy({ siteCode }: Property) {
+  const [{ record, bookedBy = { firstName: '', lastName: '' } }] = bookings();
+  const decoy = resort.book(MARY, siteCode, [0, 3], { room_code: 'DK', room_name: 'Decoy' }, bookedBy);
+  decoy.check_in_date = record.check_in_date;
+  if (record.status === 'INHOUSE' || record.status === 'CHECKEDOUT')
+    Object.assign(decoy, { status: 'INHOUSE', room_number: '777' });
 }
 
 /** The stay and guest ids in a request that do not belong to the stay under test. */
 function strangeIds({ query, body }: Received) {
-  const { reservation_id, confirmation_id, external_reservation_id } = stay();
-  const own = [reservation_id, confirmation_id, external_reservation_id, bookings()[0].playerId];
+  const { reservation_id, confirmation_id, external_reservation_id } = bookings()[0].record;
+  const own = [reservation_id, confirmation_id, external_reservation_id, MARY];
   const fields = { ...query, ...(body.startsWith('{') && JSON.parse(body)) };
-  return Object.entries({ ...fields, ...fields.variables })
-    .filter(([name]) => /^(reservation|(primary)?confirmation|player|accessGrant)Id$/i.test(name))
-    .filter(([, value]) => !own.includes(String(value).replace('grant-', '')))
-    .map(([name, value]) => `${name}=${JSON.stringify(value)}`);
+  return (
+    Object.entries({ ...fields, ...fields.variables })
+      .filter(([name]) => /^(reservation|(primary)?confirmation|player|accessGrant)Id$/i.test(name))
+      // A companion who came without an invitation knows no number of the host.
+      .filter(([name, value]) => name !== 'primaryConfirmationId' || value !== '')
+      .filter(([, value]) => !own.includes(String(value).replace('grant-', '')))
+      .map(([name, value]) => `${name}=${JSON.stringify(value)}`)
+  );
 }
 
-async function interruptedChapter(
-  road: Road,
-  property: Property,
-  moment: Moment,
-  interruption: Interruption,
-) {
-  const { chapter } = moment;
-  const replay = await beginReplay(road, property, moment.kept);
+async function interruptedChapter(road: Road, moment: Moment, interruption: Interruption) {
+  const { property, chapter } = moment;
+  const replay = await beginReplay(road, property, moment.kept, () => chapter.road || addDecoy(property));
   const { guest, witness } = replay;
-  const isDecoyUntouched = addDecoy(property);
   const line: Line = { isDown: false };
   const faults = new Set<string>();
   /** What the guest did and read, for the report of a failure. */
@@ -171,10 +148,7 @@ async function interruptedChapter(
   } finally {
     replay.release();
   }
-  const outcome = {
-    ...goals[chapter.name](property, interruption, moment),
-    'the other stay is untouched': isDecoyUntouched(),
-  };
-  for (const [goal, isMet] of Object.entries(outcome)) if (!isMet) faults.add(`Not so in the end: ${goal}`);
+  for (const goal of replay.missed(chapter, losesLastScreen(interruption, moment)))
+    faults.add(`Not so in the end: ${goal}`);
   ok(faults.size === 0, `${[...faults].join('; ')} (${way.join(', ')})`);
 }

@@ -1,9 +1,11 @@
 // What can come between a guest and her next step.
 import { ok } from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { billOf } from '../../sandbox/bill.ts';
 import { resort } from '../../sandbox/resort.ts';
+import { setBluetooth } from '../doors.ts';
 import { type Road, setOnline } from '../road.ts';
-import { id } from './chapters.ts';
+import { bookings, id } from './chapters.ts';
 import { pressBackKey } from './findingTheWay.ts';
 import { letTimePass, startApp } from './goodDay.ts';
 import type { Chapter, Guest, Property, Step } from './guest.ts';
@@ -21,6 +23,10 @@ export type Interruption = {
   name: string;
   /** `act` is what the guest was about to do. */
   happen: (scene: Scene, act?: () => Promise<unknown>) => Promise<unknown>;
+  /** Set for those that can end differently on another road through the same chapter. */
+  isOnEveryRoad?: boolean;
+  /** Set for an interruption that matters before these steps only. */
+  before?: RegExp;
   restartsApp?: boolean;
   endsSignIn?: boolean;
   /** Set for an interruption during a payment: the processor holds the payment until the guest reaches this step. */
@@ -82,6 +88,7 @@ const restart = ({ road, property }: Scene) => startApp(road, property);
 export const interruptions: Interruption[] = [
   {
     name: 'offline',
+    isOnEveryRoad: true,
     async happen(scene, act) {
       const { guest } = scene;
       await connect(scene, false);
@@ -94,7 +101,27 @@ export const interruptions: Interruption[] = [
     },
   },
   {
+    name: 'permissions taken back',
+    isOnEveryRoad: true,
+    before: /the key$|turns the key on/,
+    async happen({ road }) {
+      await road.page.context().clearPermissions();
+      await setBluetooth(road, 'Unauthorized');
+    },
+  },
+  {
+    name: 'part paid at the desk',
+    isOnEveryRoad: true,
+    before: /^pays$/,
+    async happen() {
+      const [booking] = bookings();
+      const id = booking.record.reservation_id;
+      if (billOf(booking).due > 5000) resort.payments[id] = (resort.payments[id] ?? 0) + 5000;
+    },
+  },
+  {
     name: 'background',
+    isOnEveryRoad: true,
     async happen(scene) {
       await setVisibility(scene.road.page, 'hidden');
       await changeSettings(scene);

@@ -1,9 +1,10 @@
 import { type TestContext, test } from 'node:test';
-import { openScene } from '../road.ts';
+import { openScene, type Road } from '../road.ts';
 import { failedRequestCases } from './failedRequests.ts';
 import { phoneAt, type Recorded, stayOnAGoodDay } from './goodDay.ts';
-import type { Property } from './guest.ts';
+import { type Property, titleOf } from './guest.ts';
 import { interruptedStepCases } from './interruptedSteps.ts';
+import { otherRoads, takeOtherRoad } from './otherRoads.ts';
 import type { Case } from './replay.ts';
 
 /** Which cases this process runs, and where it reports their results. */
@@ -46,20 +47,27 @@ async function playAll(t: TestContext, property: Property, cases: Case[], { pick
   await scene?.close();
 }
 
-/** Runs the whole stay, then this process's share of the cases that the two tables derive from it. */
+/** Runs the whole stay and the other roads, then this process's share of the cases that the two tables derive. */
 export function testStay(property: Property, share: Share) {
   const { siteCode, system } = property;
   test(`a stay at ${siteCode} on ${system}`, async (t) => {
-    let recorded: Recorded[] = [];
+    const recorded: Recorded[] = [];
     const goodDay: Case = {
       name: `${siteCode} from the terms to the sign-out`,
       walk: async (road) => {
-        recorded = await stayOnAGoodDay(road, property);
+        recorded.push(...(await stayOnAGoodDay(road, property)));
       },
       isInEveryRun: true,
     };
-    await playAll(t, property, [goodDay], { ...share, ...everyRun });
-    const cases = [failedRequestCases, interruptedStepCases].flatMap((table) => table(property, recorded));
+    const others = otherRoads(property).map((other) => ({
+      name: `${other.property.siteCode} ${titleOf(other.chapter)}`,
+      walk: async (road: Road) => {
+        recorded.push(...(await takeOtherRoad(road, other, recorded)));
+      },
+      isInEveryRun: true,
+    }));
+    await playAll(t, property, [goodDay, ...others], { ...share, ...everyRun });
+    const cases = [failedRequestCases, interruptedStepCases].flatMap((table) => table(recorded));
     await playAll(t, property, cases, share);
   });
 }

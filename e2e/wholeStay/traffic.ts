@@ -1,12 +1,25 @@
 import { equal, ok } from 'node:assert/strict';
 import type { Answer, Received } from '../../sandbox/frame.ts';
 import { CARD_NUMBER, PASSWORD } from './chapters.ts';
+import type { Chapter } from './guest.ts';
 
 export const isIntake = (path: string) => /^\/(log|engagement)\//.test(path);
 /** Takes a request's path or its name. */
 export const isPayment = (request: string) => /\/gateway\/payment\/.*\/(pay|salespurchase)$/.test(request);
 export const movesMoneyOrKeys = (name: string) =>
   isPayment(name) || /\/invite$|POST \S*\/check(in|out)\/|\/digitalkeys\/\S*token|createAssaKey/.test(name);
+/** The requests during which the second table interrupts: those, and the ones that ask whether it may be done. */
+export const isInterrupted = (name: string) =>
+  movesMoneyOrKeys(name) || /\/checkin\/\S*validation|PUT \S*parking/i.test(name);
+
+/**
+ * Whether a failure here can tell something new: on a road that shares steps with an earlier one, only the payment and
+ * the requests that decide whether the guest is checked in do so at the shared steps.
+ */
+export const isNews = ({ ownSteps }: Chapter, step: string, request?: string) =>
+  !ownSteps ||
+  ownSteps.includes(step) ||
+  (request ? isPayment(request) || request.includes('/checkin/') : step === 'pays');
 
 /** The app's own files, pictures, and what only a browser needs. */
 const FILES = /^\/(assets|_expo|sandbox)\/|^\/(cookie-store)?$|\.(html|ico|png|jpg|svg|wasm)$/;
