@@ -24,6 +24,9 @@ import { getSiteCode } from '../utils/site';
 import { stopPlayingVideo } from '../utils/video';
 import { drawerOf, isDrawerOpen, isOnHomeTab } from './mainStackState';
 
+/** The row of buttons needs 44 points, and the crest below it 30. */
+const BAR_HEIGHT = 74;
+
 /** The bar above the footer tabs, in the colour of the guest's tier. */
 export function SolmereHeader() {
   const insets = useSafeAreaInsets();
@@ -58,7 +61,7 @@ export function SolmereHeader() {
     <View
       testID="solmere_header_container"
       style={{
-        height: (height * (isAndroid() ? 15 : 14)) / 100,
+        height: Math.max((height * (isAndroid() ? 15 : 14)) / 100, insets.top + BAR_HEIGHT),
         paddingTop: insets.top,
         backgroundColor: isOpen ? Colors.TRANSPARENT : color,
       }}

@@ -277,13 +277,12 @@ export const homeStyles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    width: PHONE_WIDTH,
     paddingHorizontal: 10,
     // Always reserves room for the crest, so that the bar does not jump from tab to tab.
     marginBottom: 30,
   },
-  tierHeaderImageContainer: { position: 'absolute', bottom: 2, pointerEvents: 'none' },
-  solmerecrestLogo: { width: PHONE_WIDTH - 48, height: 26, marginHorizontal: 24 },
+  tierHeaderImageContainer: { position: 'absolute', left: 24, right: 24, bottom: 2, pointerEvents: 'none' },
+  solmerecrestLogo: { width: '100%', height: 26 },
 
   // Property-change page
   containerChangeProperty: { flex: 1, backgroundColor: Colors.MONOCHROME_7, paddingHorizontal: 20 },

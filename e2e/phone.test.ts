@@ -1,0 +1,26 @@
+import { ok } from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { enter, road, signIn } from './road.ts';
+
+const boxOf = async (page: Page, testId: string) => {
+  const box = await page.getByTestId(testId).first().boundingBox();
+  ok(box, `${testId} is not shown`);
+  return box;
+};
+
+road(
+  "under a phone's notch the header has room for the logo and the crest",
+  async (walk) => {
+    const { page } = walk;
+    const devtools = await page.context().newCDPSession(page);
+    const insets = { top: 59, bottom: 34, left: 0, right: 0 };
+    // Playwright's types don't know this command yet.
+    await devtools.send('Emulation.setSafeAreaInsetsOverride' as never, { insets } as never);
+    await enter(walk);
+    await signIn(walk);
+    const logo = await page.getByLabel('logoHeaderId').boundingBox();
+    const crest = await boxOf(page, 'solmere_header_crest_logo_container');
+    ok(logo && logo.y >= insets.top && logo.y + logo.height <= crest.y, JSON.stringify({ logo, crest }));
+  },
+  { viewport: { width: 393, height: 852 } },
+);
