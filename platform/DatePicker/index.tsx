@@ -1,4 +1,5 @@
 import DateTimePicker, { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { isAndroid } from '../system';
 import { Dialog } from './Dialog';
@@ -29,8 +30,11 @@ export const DatePicker = (props: DatePickerProps) =>
 
 /** Opened imperatively: the library's component resets the wheels whenever its callbacks change. */
 function SystemDialog({ initial, latest, onConfirm, onCancel }: DatePickerProps) {
+  const isFocused = useIsFocused();
   const end = useEffectEvent((date?: Date) => (date ? onConfirm(dayOf(date)) : onCancel()));
   useEffect(() => {
+    // No dialog stays over a screen that a link opens.
+    if (!isFocused) return;
     DateTimePickerAndroid.open({
       ...spinnerOf(initial, latest),
       onValueChange: (_event, date) => end(date),
@@ -38,7 +42,7 @@ function SystemDialog({ initial, latest, onConfirm, onCancel }: DatePickerProps)
       onError: () => end(),
     });
     return () => void DateTimePickerAndroid.dismiss('date');
-  }, [initial, latest]);
+  }, [initial, latest, isFocused]);
   return null;
 }
 

@@ -2,7 +2,6 @@ import { useEffect, useRef, useState } from 'react';
 import {
   Image,
   type ImageSourcePropType,
-  Modal,
   Pressable,
   ScrollView,
   StatusBar,
@@ -12,6 +11,7 @@ import {
   View,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Modal } from '../../platform/Modal';
 import { spoken } from '../../platform/spoken';
 import { isIOS } from '../../platform/system';
 import type { SlideUpModalData } from '../app/reducers/common';

@@ -1,7 +1,8 @@
 import type { ReactElement, ReactNode } from 'react';
-import { Image, Modal, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { Image, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { authenticate, getBiometryKind } from '../../platform/biometrics';
 import type { BiometryKind } from '../../platform/biometrics/types';
+import { Modal } from '../../platform/Modal';
 import { spoken } from '../../platform/spoken';
 import { isIOS } from '../../platform/system';
 import { images } from '../assets/images';

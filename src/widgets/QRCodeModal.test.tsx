@@ -4,6 +4,7 @@ import { updateBarcodeContent } from '../actions/digitalKey';
 import { getStore } from '../app/store/StoreHolder';
 import { showScreens } from '../testing/screens';
 import { startStay } from '../testing/stays';
+import { navigateToPage, navigationRef, pop } from '../utils/navigation';
 import { QRCodeModal } from './QRCodeModal';
 
 const press = (id: string) => userEvent.press(screen.getByTestId(id));
@@ -59,4 +60,12 @@ it.each([
   await press('qrcode_modal_close_btn');
   expect(alert).not.toHaveBeenCalled();
   expect(stored()).toEqual({ status: 'error' });
+});
+
+it('does not cover a screen that a link opens, and is back after it', async () => {
+  await open({ ModalTitle: 'SCAN QR CODE', QRCodeValue: '1' });
+  await act(async () => navigateToPage(navigationRef, 'itinerary'));
+  expect(screen.queryByTestId('qrcode_modal_code')).toBeNull();
+  await act(async () => pop());
+  expect(screen.getByTestId('qrcode_modal_code')).toBeOnTheScreen();
 });

@@ -1,6 +1,5 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import {
-  Modal,
   type ModalProps,
   ScrollView,
   StatusBar,
@@ -12,6 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Modal } from '../../platform/Modal';
 import { updateBarcodeContent } from '../actions/digitalKey';
 import { isErrorAnswer } from '../actions/requestAction';
 import { ANALYTICS_EVENT_NAME } from '../app/analytics/names';

@@ -1,13 +1,13 @@
 import { type PropsWithChildren, useEffect, useState } from 'react';
 import {
   Animated,
-  Modal,
   Pressable,
   type StyleProp,
   StyleSheet,
   useWindowDimensions,
   type ViewStyle,
 } from 'react-native';
+import { Modal } from '../../../../platform/Modal';
 import { NATIVE_DRIVER } from '../../../../platform/nativeDriver';
 
 export type AnimatedModalProps = PropsWithChildren<{

@@ -1,6 +1,6 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
-import { Modal, ScrollView, Text, View } from 'react-native';
+import { ScrollView, Text, View } from 'react-native';
+import { Modal } from '../../../../platform/Modal';
 import { useBackKey } from '../../../../platform/useBackKey';
 import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../../../app/analytics/names';
 import { BookStyles } from '../../../styles/BookStyles';
@@ -26,7 +26,6 @@ type Props = {
 
 /** Lets the guest pick kinds of restaurants. What is picked here counts for nothing until APPLY. */
 export function DiningFilter({ filters, appliedKeys, onApply, onClose }: Props) {
-  const isFocused = useIsFocused();
   const [keys, setKeys] = useState(appliedKeys);
   useBackKey(onClose);
 
@@ -47,7 +46,6 @@ export function DiningFilter({ filters, appliedKeys, onApply, onClose }: Props) 
   return (
     <Modal
       transparent
-      visible={isFocused}
       onShow={() => report('Filter', 'Link', 'Filter', DINING_LANDING_FILTER_ACTION)}
       onRequestClose={onClose}
     >

@@ -3,7 +3,6 @@ import {
   Animated,
   Image,
   Keyboard,
-  Modal,
   Pressable,
   ScrollView,
   StyleSheet,
@@ -14,6 +13,7 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KeyboardAvoidingView } from '../../../../platform/keyboard';
 import { NATIVE_DRIVER } from '../../../../platform/nativeDriver';
+import { Modal } from '../../../../platform/Modal';
 import { PHONE_HEIGHT } from '../../../../platform/window';
 import { images } from '../../../assets/images';
 import { SharedStyles } from '../../../styles/SharedStyles';

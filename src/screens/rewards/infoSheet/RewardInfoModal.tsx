@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Modal } from '../../../../platform/Modal';
 import { useBackKey } from '../../../../platform/useBackKey';
 import { ANALYTICS_EVENT_NAME } from '../../../app/analytics/names';
 import type { PointBalance } from '../../../app/records/rewards';
