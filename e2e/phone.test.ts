@@ -24,3 +24,20 @@ road(
   },
   { viewport: { width: 393, height: 852 } },
 );
+
+road(
+  'a window that becomes narrower keeps its buttons in reach',
+  async (walk) => {
+    const { page } = walk;
+    await enter(walk);
+    await signIn(walk);
+    await page.setViewportSize({ width: 375, height: 667 });
+    const { x, width } = await boxOf(page, 'mobile_itinerary_card_container');
+    ok(x > 0 && x + width < 375, 'The stay card does not fit');
+    await page.getByTestId('toggle_drawer_button').click();
+    await page.getByText('Itinerary', { exact: true }).click();
+    await page.getByTestId('mobile_itinerary_card_show_slideup').first().click();
+    await page.getByTestId('slideup_modal_option_0').waitFor();
+  },
+  { viewport: { width: 590, height: 900 } },
+);

@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native';
 import { isIOS } from '../../platform/system';
-import { PHONE_WIDTH } from '../../platform/window';
 import { Colors } from './Colors';
 
 const labelWeight = isIOS() ? '500' : 'bold';
@@ -54,7 +53,7 @@ export const AuthAccountStyles = StyleSheet.create({
   buttonSignUpText: { fontSize: 14, fontWeight: 'bold', color: Colors.MONOCHROME_7 },
 
   // My account
-  container: { flex: 1, width: PHONE_WIDTH, backgroundColor: Colors.MONOCHROME_7, alignItems: 'center' },
+  container: { flex: 1, width: '100%', backgroundColor: Colors.MONOCHROME_7, alignItems: 'center' },
   myAccScrollView: { width: '100%', flex: 1 },
   containerMyAccFooterButton: {
     ...apart,
@@ -134,7 +133,6 @@ export const AuthAccountStyles = StyleSheet.create({
   containerAddressSuggestion: {
     flexDirection: 'row',
     alignItems: 'center',
-    width: PHONE_WIDTH - 100,
     borderRadius: 10,
     padding: 8,
   },

@@ -17,7 +17,7 @@ const buttonText = { fontSize: 14, fontWeight: 'bold', letterSpacing: 1 } as con
 export const BookStyles = StyleSheet.create({
   container: page,
   tabBarTextStyle: { fontSize: 14, letterSpacing: 0.5 },
-  containerBook: { ...page, width: PHONE_WIDTH },
+  containerBook: { ...page, width: '100%' },
   /** Lets pull-to-refresh start anywhere, even when the content is shorter than the list. */
   pullableContent: { flexGrow: 1 },
 
@@ -41,7 +41,7 @@ export const BookStyles = StyleSheet.create({
   },
   filterContainer: {
     marginTop: filterTop,
-    maxHeight: PHONE_HEIGHT * 0.65,
+    maxHeight: '65%',
     backgroundColor: Colors.MONOCHROME_7,
   },
   filterHeaderContainer: { ...row, paddingLeft: 25, backgroundColor: Colors.MONOCHROME_6 },

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { isAndroid, isIOS } from '../../platform/system';
-import { PHONE_HEIGHT, PHONE_WIDTH } from '../../platform/window';
+import { PHONE_HEIGHT } from '../../platform/window';
 import { Colors } from './Colors';
 
 const centred = { alignItems: 'center', justifyContent: 'center' } as const;
@@ -142,7 +142,6 @@ export const CheckinStyles = StyleSheet.create({
   containerAddressSuggestion: {
     flexDirection: 'row',
     alignItems: 'center',
-    width: PHONE_WIDTH - 100,
     borderRadius: 10,
     backgroundColor: Colors.MONOCHROME_7,
     padding: 8,

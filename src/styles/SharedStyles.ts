@@ -109,7 +109,7 @@ export const SharedStyles = StyleSheet.create({
   dateSubHeaderContainer: { flex: 0.5 },
   dateHeaderSperator: { width: 1, height: 50, backgroundColor: Colors.MONOCHROME_5, marginHorizontal: 20 },
   dateHeaderSperatorLine: {
-    width: PHONE_WIDTH,
+    width: '100%',
     height: 1,
     backgroundColor: Colors.MONOCHROME_11,
     opacity: 0.12,

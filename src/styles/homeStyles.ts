@@ -70,8 +70,8 @@ export const homeStyles = StyleSheet.create({
   },
 
   // Personalised home banner
-  bannerWelcomeCard: { position: 'absolute', width: PHONE_WIDTH, height: '100%' },
-  gradientContainer: { position: 'absolute', width: PHONE_WIDTH, height: '100%' },
+  bannerWelcomeCard: { position: 'absolute', width: '100%', height: '100%' },
+  gradientContainer: { position: 'absolute', width: '100%', height: '100%' },
   textBannerWelcome: { fontSize: 30, lineHeight: 41, letterSpacing: 1, paddingHorizontal: 24, marginTop: -5 },
   containerShadow: {
     backgroundColor: Colors.MONOCHROME_7,

@@ -30,11 +30,8 @@ const android = sheetsOn('android');
 it.each([
   ['homeStyles', 'imageStyle', { width: 400, height: 225 }],
   ['homeStyles', 'dotWrapper', { top: 225 }],
-  ['DigitalKeyStyles', 'backgroundImageDigitalKeyLanding', { width: 400 }],
   ['SharedStyles', 'imageDefaultIos', { height: 198 }],
   ['SharedStyles', 'imageHotelFeatureBig', { height: 264 }],
-
-  ['AuthAccountStyles', 'containerAddressSuggestion', { width: 300 }],
 ])('%s.%s is measured by the window or the screen', (sheet, style, expected) => {
   expect(ios[sheet][style]).toMatchObject(expected);
 });

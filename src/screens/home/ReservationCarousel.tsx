@@ -7,13 +7,13 @@ import {
   type NativeSyntheticEvent,
   type StyleProp,
   StyleSheet,
+  useWindowDimensions,
   View,
   type ViewStyle,
 } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 import { snapInset } from '../../../platform/snapInset';
 import { isAndroid } from '../../../platform/system';
-import { PHONE_WIDTH } from '../../../platform/window';
 import { setCardReservationSize } from '../../app/store/commonActions';
 import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
 import { homeStyles } from '../../styles/homeStyles';
@@ -22,10 +22,8 @@ import { listReservations, useReservationsPageEvent } from '../../utils/reservat
 import { type CardEntry, ReservationCard, VIEW_ALL } from '../../widgets/reservationCard/ReservationCard';
 
 const MOST_CARDS = 4;
-const CARD_WIDTH = PHONE_WIDTH - 48;
 const EDGE = 25;
 const GAP = 8;
-const PAGE_WIDTH = CARD_WIDTH + GAP;
 
 export type CarouselContent = { entries: CardEntry[]; reservationCount: number };
 
@@ -41,13 +39,14 @@ export function useCarouselContent(): CarouselContent {
 /** A card a page. */
 export function ReservationCarousel({ entries, reservationCount }: CarouselContent) {
   const navigation = useScreenNavigation();
+  const cardWidth = useWindowDimensions().width - 48;
   const isPaged = entries.length > 1;
   const [offset] = useState(() => new Animated.Value(0));
   const { list, listKey, cardInView, scrollToFirst } = useKeptPosition(reservationCount, entries.length);
 
   const onScroll = ({ nativeEvent: { contentOffset } }: NativeSyntheticEvent<NativeScrollEvent>) => {
     offset.setValue(contentOffset.x);
-    cardInView.current = Math.floor(contentOffset.x / CARD_WIDTH);
+    cardInView.current = Math.floor(contentOffset.x / cardWidth);
   };
 
   return (
@@ -74,7 +73,7 @@ export function ReservationCarousel({ entries, reservationCount }: CarouselConte
         }}
         horizontal
         pagingEnabled
-        snapToInterval={PAGE_WIDTH}
+        snapToInterval={cardWidth + GAP}
         decelerationRate="fast"
         showsHorizontalScrollIndicator={false}
         scrollEnabled={isPaged}
@@ -94,9 +93,10 @@ export function ReservationCarousel({ entries, reservationCount }: CarouselConte
 }
 
 function Dots({ count, offset }: { count: number; offset: Animated.Value }) {
+  const { width } = useWindowDimensions();
   const opacityOf = (dot: number) =>
     offset.interpolate({
-      inputRange: [dot - 1, dot, dot + 0.1].map((page) => page * PHONE_WIDTH),
+      inputRange: [dot - 1, dot, dot + 0.1].map((page) => page * width),
       outputRange: [0.3, 1, 0.3],
       extrapolate: 'clamp',
     });

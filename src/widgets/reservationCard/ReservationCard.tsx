@@ -1,8 +1,15 @@
 import { useEffect, useEffectEvent, useReducer } from 'react';
-import { Image, type ImageSourcePropType, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import {
+  Image,
+  type ImageSourcePropType,
+  StyleSheet,
+  Text,
+  TouchableOpacity,
+  useWindowDimensions,
+  View,
+} from 'react-native';
 import { spoken } from '../../../platform/spoken';
 import { SpokenText } from '../../../platform/spoken/SpokenText';
-import { PHONE_WIDTH } from '../../../platform/window';
 import { AppConstants } from '../../app/constants/AppConstants';
 import type { ReservationRecord } from '../../app/records/reservation';
 import type { CardOrigin } from '../../app/routes/stay';
@@ -50,7 +57,7 @@ const ViewAllTile = ({ navigation }: Pick<Card, 'navigation'>) => (
   <TouchableOpacity
     testID="mobile_itinerary_card_menu_goto"
     accessibilityRole="button"
-    style={[homeStyles.containerCardViewAll, styles.tile]}
+    style={[homeStyles.containerCardViewAll, { width: useWindowDimensions().width * 0.53 }]}
     onPress={() => navigateToPage(navigation, MENU_SCREEN.ITENARY, '')}
   >
     <Image source={images.view_more} style={styles.tilePicture} />
@@ -64,6 +71,7 @@ function Reservation({ data: record, navigation, origin, disabled }: Props<Reser
   const flags = useAppSelector((state) => state.common.featureFlags);
   const settings = useAppSelector((state) => state.common.selectedSettingsAction);
   const isVeiled = useAppSelector((state) => origin !== 'itinerary' && state.home.isFromConfirmation);
+  const { width } = useWindowDimensions();
   const card = { record, origin, navigation, task: useTask() };
   useRedrawEveryMinute();
 
@@ -77,7 +85,7 @@ function Reservation({ data: record, navigation, origin, disabled }: Props<Reser
   const look = buttonLook(FILLED_BUTTONS.includes(button), Boolean(content.hasParking));
 
   return (
-    <View testID="mobile_itinerary_card_container" style={[homeStyles.containerCard, styles.card]}>
+    <View testID="mobile_itinerary_card_container" style={[homeStyles.containerCard, { width: width - 48 }]}>
       <View testID="mobile_itinerary_card_header" style={homeStyles.containerHeaderCard}>
         <Text testID="mobile_itinerary_card_header_title" {...oneLine} style={homeStyles.textHeaderCard}>
           {content.titleHeaderCard}
@@ -216,7 +224,6 @@ function Details({ status, content }: { status: ReservationStatus | null; conten
 }
 
 const styles = StyleSheet.create({
-  card: { width: PHONE_WIDTH - 48 },
   buttons: { width: '90%', flexDirection: 'row', gap: 8, marginTop: 12, marginBottom: 14 },
   longLabel: { flex: 1.4 },
   narrowIcon: { width: 20, height: 20 },
@@ -228,6 +235,5 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: Colors.MONOCHROME_7,
   },
-  tile: { width: PHONE_WIDTH * 0.53 },
   tilePicture: { width: 40, height: 40, marginBottom: 8 },
 });

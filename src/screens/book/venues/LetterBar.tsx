@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, Text, View } from 'react-native';
-import { PHONE_HEIGHT, PHONE_WIDTH } from '../../../../platform/window';
 import { Colors } from '../../../styles/Colors';
 
 const LETTER_HEIGHT = 26;
@@ -74,8 +73,8 @@ const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 const styles = StyleSheet.create({
   bar: {
     position: 'absolute',
-    top: PHONE_HEIGHT * 0.1,
-    bottom: PHONE_HEIGHT * 0.1,
+    top: '10%',
+    bottom: '10%',
     right: 0,
     width: 22,
     justifyContent: 'center',
@@ -89,7 +88,8 @@ const styles = StyleSheet.create({
     ...centred,
     position: 'absolute',
     top: '30%',
-    right: (PHONE_WIDTH - 88) / 2,
+    left: '50%',
+    marginLeft: -44,
     width: 88,
     height: 80,
     borderRadius: 10,

@@ -9,12 +9,12 @@ import {
   Text,
   TextInput,
   TouchableOpacity,
+  useWindowDimensions,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KeyboardAvoidingView } from '../../../../platform/keyboard';
-import { NATIVE_DRIVER } from '../../../../platform/nativeDriver';
 import { Modal } from '../../../../platform/Modal';
-import { PHONE_HEIGHT } from '../../../../platform/window';
+import { NATIVE_DRIVER } from '../../../../platform/nativeDriver';
 import { images } from '../../../assets/images';
 import { SharedStyles } from '../../../styles/SharedStyles';
 import { CloseButton } from '../../../widgets/CloseButton';
@@ -33,7 +33,8 @@ type Props = {
 /** The frame of the share views: it slides up over a dark backdrop and stays above the keyboard. */
 export function Sheet({ isBusy, picker, onBack, onClose, onBackKey, children }: Props) {
   const { top, bottom } = useSafeAreaInsets();
-  const [translateY] = useState(() => new Animated.Value(PHONE_HEIGHT));
+  const { height } = useWindowDimensions();
+  const [translateY] = useState(() => new Animated.Value(height));
   useEffect(() => {
     const slide = Animated.timing(translateY, { toValue: 0, duration: 300, useNativeDriver: NATIVE_DRIVER });
     slide.start();

@@ -1,4 +1,3 @@
-import { PHONE_WIDTH } from '../../../../platform/window';
 import { AppConstants } from '../../../app/constants/AppConstants';
 
 const { HPC_HTML_START, HPC_HTML_END } = AppConstants.FREEDOMPAY;
@@ -21,7 +20,7 @@ export const freedomPayRequestInterceptor = `
     var form = document.querySelector('iframe');
     if (!form || window.isRelaying) return;
     window.isRelaying = true;
-    form.style.width = '${PHONE_WIDTH - 15}px';
+    form.style.width = 'calc(100vw - 15px)';
     form.style.height = '${FORM_HEIGHT}px';
     form.style.border = '0';
     window.addEventListener('load', function () {
