@@ -1,4 +1,4 @@
-import { ok } from 'node:assert/strict';
+import { equal, ok } from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { enter, road, signIn } from './road.ts';
 
@@ -41,3 +41,14 @@ road(
   },
   { viewport: { width: 590, height: 900 } },
 );
+
+road('the back key closes the menu and leaves the tab beneath it', async (walk) => {
+  const { page } = walk;
+  await enter(walk);
+  await page.getByRole('tab', { name: 'Book' }).click();
+  await page.getByTestId('toggle_drawer_button').click();
+  await page.getByRole('button', { name: 'Close menu' }).waitFor();
+  await page.goBack();
+  await page.getByRole('button', { name: 'Open menu' }).waitFor();
+  equal(await page.getByRole('tab', { name: 'Book', selected: true }).count(), 1);
+});

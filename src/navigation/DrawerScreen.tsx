@@ -8,6 +8,7 @@ import { canOpenURL } from '../../platform/links';
 import { onNativeEvent } from '../../platform/nativeEvents';
 import { offscreen } from '../../platform/offscreen';
 import { isIOS } from '../../platform/system';
+import { useBackKey } from '../../platform/useBackKey';
 import { fetchLogin, fetchSignUp } from '../actions/account';
 import { changeProperty } from '../actions/propertyChange';
 import { AppConstants } from '../app/constants/AppConstants';
@@ -47,6 +48,7 @@ export function DrawerScreen({ navigation }: { navigation: DrawerNavigation }) {
   const isDue = useIsDue(isOpen);
   // No Escape handler here: the navigator already closes the drawer on Escape.
   useFocusHold(useIsFocused() && isOpen);
+  useBackKey(navigation.closeDrawer, isOpen);
   const [isChoosing, setChoosing] = useState(false);
   // Reopening the drawer shows the menu again, not a property list that was left open.
   useEffect(() => {
