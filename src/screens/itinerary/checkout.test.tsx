@@ -162,12 +162,12 @@ describe('confirmation', () => {
     expect(getStore().getState().auth.login.playerId ?? '').toBe(player);
   });
 
-  it('brings the cards up to date when the answer was lost', async () => {
+  it('counts a check-out whose answer was lost if the stay is over', async () => {
     startStay();
     await turn('POST /gateway', { drop: 'answer' });
     await show(request);
-    await screen.findByText(/process your room check out/);
-    await waitFor(() => expect(storedStatus()).toBe('CHECKEDOUT'));
+    await screen.findByText(/your check out has been processed/);
+    expect(storedStatus()).toBe('CHECKEDOUT');
   });
 
   const already = answered({ status: 'alreadyCheckout' });

@@ -1,6 +1,7 @@
 import { showAlert } from '../../../platform/alert';
 import { requestCheckout, updateCheckoutData } from '../../actions/checkout';
 import { updateDigitalKeyToken } from '../../actions/digitalKey';
+import { getReservation } from '../../actions/reservations';
 import { ANALYTICS_EVENT_NAME as EVENT, ANALYTICS_PAGE_NAME as PAGE } from '../../app/analytics/names';
 import { AppConstants } from '../../app/constants/AppConstants';
 import type { CheckoutAnswer, CheckoutRequestBody } from '../../app/records/checkout';
@@ -10,6 +11,7 @@ import type { AppThunk, RootState } from '../../app/store/store';
 import { authorizationOf, isLoggedIn } from '../../services/session';
 import { triggerAnalytics } from '../../utils/analytics';
 import { fullNameOf } from '../../utils/format';
+import { isRecord } from '../../utils/isRecord';
 import { forgetLiveActivityData } from '../../utils/liveActivity';
 import { getSiteCode } from '../../utils/site';
 import { rereadStays } from './rereadStays';
@@ -99,6 +101,18 @@ function report({ auth, checkinCheckout }: RootState, result: CheckoutResult, an
   });
 }
 
+/** Whether the stay is over all the same: a check-out can take effect although its response is lost. */
+const hasEnded =
+  ({ playerId, reservationId }: CheckoutRequestBody): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const authorization = authorizationOf(getState().auth.login);
+    await dispatch(getReservation(playerId, authorization, { showLoader: true, isAfresh: true }));
+    const stays = getState().home.homeReservations?.room_reservations ?? [];
+    return stays.some(
+      (stay) => stay.reservation_id === reservationId && stay.status === AppConstants.RESERVATION.CHECKED_OUT,
+    );
+  };
+
 /** Sends the check-out, unless `data` is already a refusal, and resolves with the result. */
 export const finishCheckout =
   (data: CheckoutRequestBody | CheckoutRefusal): AppThunk<Promise<CheckoutResult>> =>
@@ -118,13 +132,16 @@ export const finishCheckout =
     // The guest has signed out meanwhile.
     if (!answer) return 'error';
 
-    const result = resultOf(answer.status, ['error', 'success', 'alreadyCheckout'], before);
+    const result =
+      isRecord(answer.message) && (await dispatch(hasEnded(data)))
+        ? 'success'
+        : resultOf(answer.status, ['error', 'success', 'alreadyCheckout'], before);
     report(before, result, answer);
     if (result === 'success' || result === 'alreadyCheckout') {
       forgetLiveActivityData(data.reservationId);
       dispatch(updateDigitalKeyToken(null));
     }
-    // Always: the stay may have ended although its answer was lost.
+    // Also after a failure: the stay may have changed without the app being told.
     dispatch(rereadStays({ isAfresh: true }));
     return result;
   };
