@@ -12,11 +12,15 @@ import { isNews, movesMoneyOrKeys, nameOf } from './traffic.ts';
 const FAULTS = ['status 500', 'answer lost', 'no JSON', 'late answer'] as const;
 type Fault = (typeof FAULTS)[number];
 
-/** On other roads two faults tell enough: the service has not done its work, or it has and nobody knows. */
-function faultsOf({ chapter, request }: Recorded): readonly Fault[] {
-  if (chapter.road) return ['status 500', 'answer lost'];
-  // An answer that is no JSON ends like one of those two.
-  return FAULTS.filter((fault) => fault !== 'no JSON' || movesMoneyOrKeys(request));
+/** The faults that can end differently here. */
+function faultsOf({ chapter, request }: Recorded) {
+  const isRead = /^GET |^POST \/content-system/.test(request);
+  return FAULTS.filter((fault) => {
+    // The service has done its work, and nobody knows.
+    if (fault === 'answer lost') return !isRead;
+    if (fault === 'no JSON') return movesMoneyOrKeys(request) && !chapter.road;
+    return fault === 'status 500' || !chapter.road;
+  });
 }
 
 /** Requests that are sent on a timer, at every step, or at every return to Home. */

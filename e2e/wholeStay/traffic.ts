@@ -13,13 +13,11 @@ export const isInterrupted = (name: string) =>
   movesMoneyOrKeys(name) || /\/checkin\/\S*validation|PUT \S*parking/i.test(name);
 
 /**
- * Whether a failure here can tell something new: on a road that shares steps with an earlier one, only the payment and
- * the requests that decide whether the guest is checked in do so at the shared steps.
+ * Whether a failure here can tell something new: of the steps that a road shares with an earlier one, only the payment
+ * does. All check-ins end through the same routine.
  */
 export const isNews = ({ ownSteps }: Chapter, step: string, request?: string) =>
-  !ownSteps ||
-  ownSteps.includes(step) ||
-  (request ? isPayment(request) || request.includes('/checkin/') : step === 'pays');
+  !ownSteps || ownSteps.includes(step) || (request ? isPayment(request) : step === 'pays');
 
 /** The app's own files, pictures, and what only a browser needs. */
 const FILES = /^\/(assets|_expo|sandbox)\/|^\/(cookie-store)?$|\.(html|ico|png|jpg|svg|wasm)$/;
