@@ -52,7 +52,7 @@ export function askToEndCheckin(stay: CheckinStay, source: string, leave: () => 
   );
 }
 
-/** Opens the last screen of a check-in. A guest who has paid stays where she is after a refusal, and can try again. */
+/** Opens the last screen of a check-in. After a refusal, a guest who has paid stays here and can try again. */
 export function showCheckinEnding(navigation: Navigation, stay: AdmittedStay, ending: CheckinEnding) {
   const { status } = ending;
   if (status === 'inHouse') navigateToPage(navigation, 'room_assignment', { data: ending.stay });
