@@ -9,7 +9,7 @@ async function startCheckin(road: Road, system: 'ios' | 'android', playerId = '7
   const { page } = road;
   const guest = resort.guests.find((one) => one.playerId === playerId);
   assert(guest);
-  const stay = resort.book(playerId, 'SVR', [0, 4], { room_code: 'DK', room_name: 'Deluxe King' }, guest);
+  const stay = resort.book(playerId, 'SVR', [0, 4], { room_code: 'RKD', room_name: 'Deluxe King' }, guest);
   await setResortHour(page, 13);
   await enter(road, 'SVR', system);
   await signIn(road, guest.firstName);

@@ -41,7 +41,7 @@ road(
   'a booking for tonight is found by its days and goes on to the check-in',
   async (road) => {
     const { page } = road;
-    const room = { room_code: 'DK', room_name: 'Deluxe King' };
+    const room = { room_code: 'RKD', room_name: 'Deluxe King' };
     const stay = resort.book('', 'SVR', [0, 5], room, resort.guests[0]);
     await openSearch(road);
     await page.getByText('Dates of Stay', { exact: true }).click();
@@ -80,7 +80,7 @@ road('a booking is found at the other property, whose home screen follows', asyn
 
 road('a booking that is found from the other property is paid to the property of the stay', async (road) => {
   const { page, received } = road;
-  const room = { room_code: 'DK', room_name: 'Deluxe King' };
+  const room = { room_code: 'RKD', room_name: 'Deluxe King' };
   const stay = resort.book('', 'SVR', [0, 5], room, resort.guests[0]);
   await openSearch(road, 'android', 'MCR');
   await chooseProperty(page, 0);

@@ -125,7 +125,7 @@ const numbers = (id: number): Confirmed => ({
 });
 
 const rooms = {
-  SVR: { room_name: 'Deluxe King', room_code: 'DK', class: 'Resort King', category: 'Solmere Resort' },
+  SVR: { room_name: 'Deluxe King', room_code: 'RKD', class: 'Resort King', category: 'Solmere Resort' },
   MCR: { room_name: 'Garden Queen', room_code: 'GQ', class: 'Resort Queen', category: 'Marivel Resort' },
 };
 

@@ -26,7 +26,7 @@ type Room = Pick<Offer, 'title' | 'picture' | 'short' | 'description'> & {
 const rooms: Record<SiteCode, Room[]> = {
   SVR: [
     {
-      code: 'DK',
+      code: 'RKD',
       picture: 'room',
       title: 'Deluxe King',
       short: 'A king bed and a wide view of the valley',
@@ -42,7 +42,7 @@ const rooms: Record<SiteCode, Room[]> = {
       ],
     },
     {
-      code: 'DQ',
+      code: 'RDD',
       picture: 'lounge',
       title: 'Deluxe Two Queens',
       short: 'Two queen beds and room to spread out',
@@ -58,7 +58,7 @@ const rooms: Record<SiteCode, Room[]> = {
       ],
     },
     {
-      code: 'CS',
+      code: 'TKC',
       picture: 'bath',
       title: 'Corner Suite',
       short: 'Living room, bedroom and two horizons',
@@ -74,7 +74,7 @@ const rooms: Record<SiteCode, Room[]> = {
       ],
     },
     {
-      code: 'SS',
+      code: 'TK',
       picture: 'room',
       title: 'Summit Suite',
       short: 'The quiet floors high above the pools',

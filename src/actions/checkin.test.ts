@@ -141,13 +141,13 @@ describe('the amenities of a room', () => {
 
   beforeEach(async () => {
     startSignedIn();
-    await fetchRoom('DK');
+    await fetchRoom('RKD');
     expect(shown()).toBe('Deluxe King');
   });
 
   it.each([
-    ['stay when they cannot be read again', 'DK', { status: 500 }, 'Deluxe King'],
-    ['go when the room has no page any more', 'DK', noPage, undefined],
+    ['stay when they cannot be read again', 'RKD', { status: 500 }, 'Deluxe King'],
+    ['go when the room has no page any more', 'RKD', noPage, undefined],
     ['go when those of another room cannot be read', 'CS', { status: 500 }, undefined],
   ])('%s', async (_name, code, change, title) => {
     await turn(CONTENT, change);
@@ -159,14 +159,14 @@ describe('the amenities of a room', () => {
   it('are those of the room asked for last, whatever answer comes last', async () => {
     await turn(CONTENT, { delay: 60, times: 1 });
     const first = fetchRoom('SS');
-    await fetchRoom('CS');
+    await fetchRoom('TKC');
     await first;
     expect(shown()).toBe('Corner Suite');
   });
 
   it('are not those of the same code at the other property', async () => {
     getStore().dispatch({ type: 'SELECTED_SETTINGS_STATUS', payload: { siteCode: 'MCR' } });
-    await fetchRoom('DK');
+    await fetchRoom('RKD');
     expect(shown()).toBeUndefined();
   });
 });

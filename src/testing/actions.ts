@@ -28,7 +28,7 @@ export function startSignedIn({ common, auth, ...state }: Preloaded = {}, siteCo
 
 /** A stay of Jane's at the first property, so many days from today, that her account does not hold yet. */
 export function bookByPhone(days: [number, number], changes: Partial<Stay> = {}) {
-  const room = { room_code: 'DK', room_name: 'Deluxe King' };
+  const room = { room_code: 'RKD', room_name: 'Deluxe King' };
   return Object.assign(resort.book('', 'SVR', days, room, resort.guests[0]), changes);
 }
 

@@ -17,7 +17,7 @@ export const stay = {
   reservation_id: '500002',
   confirmation_id: '5000021',
   external_reservation_id: '5000022',
-  room_code: 'DK',
+  room_code: 'RKD',
   number_of_adults: '2',
   number_of_children: '0',
 } as AdmittedStay;

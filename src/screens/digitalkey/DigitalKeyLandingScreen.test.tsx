@@ -14,7 +14,7 @@ const stay = {
   external_reservation_id: '',
   status: 'INHOUSE',
   room_number: '1204',
-  room_code: 'DK',
+  room_code: 'RKD',
   check_in_date: '2030-04-30T15:00:00',
   check_out_date: '2030-05-02T11:00:00',
   number_of_adults: '2',
@@ -58,11 +58,11 @@ const offline = () =>
   jest.spyOn(network, 'fetchNetworkState').mockResolvedValue({ isConnected: false } as never);
 
 it.each([
-  ['its own amenities, also offline', 'DK', offline, true],
+  ['its own amenities, also offline', 'RKD', offline, true],
   ['no other room’s amenities when offline', 'XX', offline, false],
   ['no other room’s amenities after a failure', 'XX', () => turn('/content-system', { status: 500 }), false],
 ])('shows %s', async (_name, room_code, arrange, hasAmenities) => {
-  await getStore().dispatch(fetchFeatureRoom('DK'));
+  await getStore().dispatch(fetchFeatureRoom('RKD'));
   await received();
   await arrange();
   await show({ room_code });

@@ -168,7 +168,7 @@ it('opens check-in by the clock, and asks first while rooms are being prepared',
     reservation_details: {
       Name: 'Jane Q. Doe',
       reservation_id: ARRIVING,
-      'Room type': 'DK',
+      'Room type': 'RKD',
       'Number of Guest': { number_of_adults: '2', number_of_children: '0' },
     },
     Source: 'Vozorerizo Itinerary Screen\u200B',
