@@ -8,7 +8,6 @@ import { useAppDispatch, useAppSelector } from '../../../app/store/hooks';
 import { images } from '../../../assets/images';
 import { CheckinStyles } from '../../../styles/CheckinStyles';
 import { triggerAnalytics } from '../../../utils/analytics';
-import { onGeneralError } from '../../../utils/dialogs';
 import { getDataReservationCategory } from '../../../utils/reservations';
 import { isFirstProperty } from '../../../utils/site';
 import { getImage } from '../../../utils/url';
@@ -27,13 +26,12 @@ export function RoomInformation({ reservation }: { reservation: ReservationRecor
   const settings = useAppSelector((state) => state.common.selectedSettingsAction);
   const isSvr = isFirstProperty();
   const picture = reservation.header_carousel?.[0]?.mobile_image_source;
+  const directions = getDataReservationCategory(reservation.category, settings);
+  const hasDirections = Boolean(directions.textHeader && directions.textBody && directions.buttonDone);
 
   const onClickTooltipInformationIcon = () => {
     triggerAnalytics(ANALYTICS_EVENT_NAME.ROOM_READY_GET_MYROOM_INFO, reservationProperties(reservation));
-    const directions = getDataReservationCategory(reservation.category, settings);
-    if (directions.textHeader && directions.textBody && directions.buttonDone)
-      return dispatch(setSlideUpState({ isShow: true, isItUrlImage: true, ...directions }));
-    onGeneralError();
+    dispatch(setSlideUpState({ isShow: true, isItUrlImage: true, ...directions }));
   };
 
   return (
@@ -66,24 +64,26 @@ export function RoomInformation({ reservation }: { reservation: ReservationRecor
         >
           {reservation.room_number}
         </Text>
-        <TouchableOpacity
-          testID="room_notready_tooltipinfo_btn"
-          accessibilityRole="button"
-          style={styles.link}
-          onPress={onClickTooltipInformationIcon}
-        >
-          <Text
-            testID="room_notready_tooltipinfo_get_my_room_text"
-            style={isSvr ? CheckinStyles.touchableTextGetRoomSvr : CheckinStyles.touchableTextGetRoom}
+        {hasDirections && (
+          <TouchableOpacity
+            testID="room_notready_tooltipinfo_btn"
+            accessibilityRole="button"
+            style={styles.link}
+            onPress={onClickTooltipInformationIcon}
           >
-            How do I get to my room?
-          </Text>
-          {isSvr ? (
-            <InfoCircleIcon />
-          ) : (
-            <Image source={images.icon_info_white_transparent} style={CheckinStyles.imageIconInfo} />
-          )}
-        </TouchableOpacity>
+            <Text
+              testID="room_notready_tooltipinfo_get_my_room_text"
+              style={isSvr ? CheckinStyles.touchableTextGetRoomSvr : CheckinStyles.touchableTextGetRoom}
+            >
+              How do I get to my room?
+            </Text>
+            {isSvr ? (
+              <InfoCircleIcon />
+            ) : (
+              <Image source={images.icon_info_white_transparent} style={CheckinStyles.imageIconInfo} />
+            )}
+          </TouchableOpacity>
+        )}
       </View>
     </View>
   );

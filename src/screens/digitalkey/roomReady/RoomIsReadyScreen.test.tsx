@@ -1,7 +1,9 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import * as location from '../../../../platform/locationServices';
 import * as system from '../../../../platform/system';
 import { holdOverlay } from '../../../app/store/commonActions';
+import { getStore } from '../../../app/store/StoreHolder';
+import { appSettingsDefaults } from '../../../config/appSettingsDefaults';
 import { received, turn, turnBack } from '../../../testing/actions';
 import {
   hasActiveKey,
@@ -52,6 +54,13 @@ it.each<[Start['siteCode'], boolean, Partial<Stay>, string[]]>([
 ])('at %s, keys offered %s, for %j offers %j', async (siteCode, digitalKey, change, texts) => {
   await show(change, { siteCode, flags: { digitalKey } });
   expect(screen.getByTestId('room_notready_digitalkey_container')).toHaveTextContent(texts.join(''));
+});
+
+it.each(appSettingsDefaults)('at $siteCode offers only directions that there are', async (settings) => {
+  await show({ category: 'Marivel Resort' });
+  await act(() => getStore().dispatch({ type: 'SELECTED_SETTINGS_STATUS', payload: settings }));
+  const offers = screen.queryAllByText('How do I get to my room?');
+  expect(offers).toHaveLength(settings.siteCode === 'SVR' ? 1 : 0);
 });
 
 it('makes the key and hands it to the key screen once the reservation tells of it', async () => {
