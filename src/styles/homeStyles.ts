@@ -49,6 +49,7 @@ export const homeStyles = StyleSheet.create({
 
   // Home screen and landing lists
   homeContainer: { backgroundColor: Colors.MONOCHROME_7 },
+  clearOfKeyButton: { paddingBottom: 70 },
   containerFlatList: { flex: 1, backgroundColor: Colors.MONOCHROME_7 },
   hotelFeatureContainer: { paddingTop: 14, marginBottom: 10 },
   hotelFeatureContainerHeader: {

@@ -3,6 +3,7 @@ import type { DigitalKeyListEntry } from '../app/records/digitalKey';
 import type { ReservationRecord } from '../app/records/reservation';
 import type { PropertySettings } from '../app/records/settings';
 import { getStore } from '../app/store/StoreHolder';
+import type { RootState } from '../app/store/store';
 import { images } from '../assets/images';
 import { getRoomReservationStatus } from './reservationStatus';
 
@@ -59,6 +60,11 @@ export const getDkCardImageActivateUrl = (category: string | undefined, cards: C
 /** False for a room whose lock takes no printed key. */
 export const validateRoomCode = (roomCode: string, settings: PropertySettings | null) =>
   !settings?.physicalKeyRoomRestriction?.includes(roomCode);
+
+/** Whether the key menu and its button belong on Home. */
+export const offersKeyMenu = ({ common, digitalKey }: RootState) =>
+  Boolean(common.featureFlags.digitalKey && digitalKey.listDigitalKey?.length) &&
+  common.selectedSettingsAction?.siteCode === AppConstants.PROPERTY.SVR.SiteCode;
 
 /** Marks the line that the access SDK logs for each request it sends. */
 const SDK_FETCH_MESSAGE = 'Apollo Fetch';

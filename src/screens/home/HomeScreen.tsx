@@ -12,6 +12,7 @@ import type { ScreenProps } from '../../app/routes/RouteParams';
 import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
 import type { AppThunk } from '../../app/store/store';
 import { homeStyles } from '../../styles/homeStyles';
+import { offersKeyMenu } from '../../utils/digitalKey';
 import { type NavigationHandle, navigateToNamed } from '../../utils/navigation';
 import { useOnReconnect } from '../../utils/useOnReconnect';
 import { ContentCarousel } from '../../widgets/ContentCarousel';
@@ -28,6 +29,7 @@ const banner = <HomePersonalizedBanner />;
 export function HomeScreen({ navigation }: ScreenProps<'Home' | 'home'>) {
   const dispatch = useAppDispatch();
   const page = useAppSelector((state) => state.home.homeAction);
+  const hasKeyButton = useAppSelector(offersKeyMenu);
   const rows = useMemo(() => homeRowsOf(page), [page]);
   const [requests] = useState(createHomeRequests);
   const [isReloading, setIsReloading] = useState(false);
@@ -60,6 +62,7 @@ export function HomeScreen({ navigation }: ScreenProps<'Home' | 'home'>) {
       <FlatList
         testID="home_list"
         style={homeStyles.homeContainer}
+        contentContainerStyle={hasKeyButton && homeStyles.clearOfKeyButton}
         data={rows}
         keyExtractor={(_row, position) => String(position)}
         initialNumToRender={2}

@@ -7,17 +7,16 @@ import { useBlockedBackKey } from '../../../../platform/useBackKey';
 import { AppConstants } from '../../../app/constants/AppConstants';
 import type { ReservationRecord } from '../../../app/records/reservation';
 import { useAppSelector } from '../../../app/store/hooks';
-import type { RootState } from '../../../app/store/store';
 import { Colors } from '../../../styles/Colors';
 import { SharedStyles } from '../../../styles/SharedStyles';
-import { isIssued } from '../../../utils/digitalKey';
+import { isIssued, offersKeyMenu } from '../../../utils/digitalKey';
 import { navigationRef } from '../../../utils/navigation';
 import { GeneralLoadingSpinner } from '../../../widgets/GeneralLoadingSpinner';
 import { lazyScreen } from '../../../widgets/lazyScreen';
 import { FloatingButton } from './FloatingButton';
 import { useKeyMenu } from './useKeyMenu';
 
-const { PLEASE_WAIT, PROPERTY } = AppConstants;
+const { PLEASE_WAIT } = AppConstants;
 
 const MenuOverlay = lazyScreen(() => import('./MenuOverlay'), 'MenuOverlay', null);
 const SlideUpModalAddGuest = lazyScreen(
@@ -31,14 +30,10 @@ export type MenuProps = {
   isShow: boolean;
 };
 
-const offersKeys = ({ common, digitalKey }: RootState) =>
-  Boolean(common.featureFlags.digitalKey && digitalKey.listDigitalKey?.length) &&
-  common.selectedSettingsAction?.siteCode === PROPERTY.SVR.SiteCode;
-
 /** The key menu of the guest who is signed in. */
 export function GuestMenu({ isShow }: MenuProps) {
   const menu = useKeyMenu();
-  const isOffered = useAppSelector(offersKeys);
+  const isOffered = useAppSelector(offersKeyMenu);
   const isReadingAnew = useAppSelector((state) => state.home.isFromConfirmation);
   const insets = useSafeAreaInsets();
   const { dataCarousel: cards, isShowCard, isShowLoadingSwitch } = menu.state;
