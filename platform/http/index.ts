@@ -35,6 +35,15 @@ export class TimedOut extends Error {
   }
 }
 
+/** For a read of several steps. After a timeout the work itself goes on, unheeded. */
+export async function readInTime<Result>(work: Promise<Result>): Promise<Result> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const limit = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new TimedOut()), LONGEST_READ);
+  });
+  return Promise.race([work, limit]).finally(() => clearTimeout(timer));
+}
+
 type Patience = {
   /** In milliseconds, for all attempts together. */
   longestWait?: number;

@@ -197,7 +197,7 @@ describe('the profile', () => {
     ['is refused', { status: 200, body: { status: 'error' } }, 1, { status: 'error' }],
   ])('that %s does not hinder the reservations', async (_case, change, requests, userProfile) => {
     await turn(PROFILE, change);
-    await read();
+    await read({ showLoader: false });
     await settle();
     expect(state().auth.userProfile).toMatchObject(userProfile);
     expect(getValueDB(PREF_KEYS.USER_PROFILE)).toBe(false);

@@ -40,6 +40,7 @@ export const fetchAddressSuggestion = (
 ): AppThunk<Promise<void>> =>
   requestAction<AddressSuggestion>({
     method: 'POST',
+    isRead: true,
     route: API_URL_ROUTES.ADDRESS_SUGGESTION,
     body,
     authorization,
@@ -103,6 +104,7 @@ export const fetchEncryption = (
 ): AppThunk<Promise<void>> =>
   requestAction<EncryptionAnswer>({
     method: 'POST',
+    isRead: true,
     route: API_URL_ROUTES.FETCH_ENCRYPTION,
     body: { rawString },
     authorization,

@@ -91,6 +91,7 @@ export const checkIDMatching = (
 ) =>
   requestAction<{ isVerified?: boolean }>({
     method: 'POST',
+    isRead: true,
     route: API_URL_ROUTES.SITECORE_CHECK_ID_MATCH,
     title: TITLES.CHECK_ID_MATCHING,
     params: { playerId },

@@ -1,3 +1,4 @@
+import { readInTime } from '../../platform/http';
 import { AppConstants } from '../app/constants/AppConstants';
 import { LOG_TYPE, sendNewRelicLog } from '../app/log/NewRelicLogger';
 import { getValueDB, PREF_KEYS } from '../app/preferences/PrefManager';
@@ -56,7 +57,7 @@ export function fetchRemoteConfigData(force = false): AppThunk<Promise<void>> {
     if (!force && sinceLoad >= 0 && sinceLoad < REMOTE_CONFIG_INTERVAL) return;
     const lowerOverlay = holdOverlay(force);
     try {
-      await remoteConfig.fetch();
+      await readInTime(remoteConfig.fetch());
       await remoteConfig.activate();
       loadRemoteConfigData();
     } catch (error) {

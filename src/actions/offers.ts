@@ -1,3 +1,4 @@
+import { readInTime } from '../../platform/http';
 import { AppConstants } from '../app/constants/AppConstants';
 import type { LeaderboardData, PlayerOffer, PromotionsAccess, PromotionsAnswer } from '../app/records/offers';
 import { creatorOf, holdOverlay } from '../app/store/commonActions';
@@ -73,7 +74,7 @@ function readForCaller<Answer>(
   return async () => {
     const lower = holdOverlay();
     try {
-      const answer = await BaseService.doGet<Answer>(url, headers, title);
+      const answer = await readInTime(BaseService.doGet<Answer>(url, headers, title));
       if (isErrorAnswer(answer)) throw answer;
       return answer;
     } catch {

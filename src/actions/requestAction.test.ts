@@ -1,12 +1,13 @@
 import { holdOverlay } from '../app/store/commonActions';
 import { getStore } from '../app/store/StoreHolder';
+import type { AppThunk } from '../app/store/store';
 import { API_URL_ROUTES } from '../config/apiRoutes';
 import { jane, received, startSignedIn, turn } from '../testing/actions';
-import { updateLoginStatusAction } from './account';
+import { fetchUserProfile, updateLoginStatusAction } from './account';
 import { updateEncryptionAction } from './accountSettings';
-import { requestAction } from './requestAction';
+import { contentAction, requestAction } from './requestAction';
 
-type Options = { logSuccess?: boolean; log?: 'own' | 'none'; refusalFails?: boolean };
+type Options = { isRead?: boolean; logSuccess?: boolean; log?: 'own' | 'none'; refusalFails?: boolean };
 
 const encrypt = (options: Options = {}) =>
   requestAction<{ encryptedString?: string }>({
@@ -80,6 +81,29 @@ it('never lets a screen render the outcome under the overlay', async () => {
   });
   await getStore().dispatch(encrypt());
   expect(rendered[0]).toBe(0);
+});
+
+const silence = () => new Promise<never>(() => {});
+const read = () => requestAction({ route: API_URL_ROUTES.CHECKIN_VALIDATION, title: '', onAnswer: () => [] });
+
+it.each<[string, number, () => AppThunk<Promise<void>>]>([
+  ['a read', 20, read],
+  ['a page', 20, () => contentAction({ service: '', overlay: true, read: silence, onAnswer: () => [] })],
+  ['a profile', 20, () => fetchUserProfile(jane.playerId, '')],
+  ['a change', 60, () => encrypt({ isRead: false })],
+  ['a question that is posted', 20, () => encrypt({ isRead: true })],
+])('waits for %s no longer than %i seconds, and asks once', async (_case, seconds, create) => {
+  startSignedIn();
+  await turn('/gateway', { delay: 500_000 });
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick'] });
+  const done = jest.fn();
+  getStore().dispatch(create()).then(done);
+  await jest.advanceTimersByTimeAsync(seconds * 1000 - 1);
+  expect(state().common.overlayCount).toBe(1);
+  await jest.advanceTimersByTimeAsync(2);
+  expect(done).toHaveBeenCalled();
+  jest.useRealTimers();
+  expect((await received('/gateway')).length).toBeLessThan(2);
 });
 
 it('gives the guest who signs in meanwhile what was asked for everyone', async () => {

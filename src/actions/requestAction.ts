@@ -1,3 +1,4 @@
+import { readInTime, TimedOut } from '../../platform/http';
 import { AppConstants } from '../app/constants/AppConstants';
 import { LOG_TYPE, sendNewRelicLog } from '../app/log/NewRelicLogger';
 import { fetchRequestFailure, holdOverlay } from '../app/store/commonActions';
@@ -38,7 +39,7 @@ type Routine<Answer> = {
   log?: 'all' | 'own' | 'none';
   /** Whether a failure is also kept as `common.error`. By default, it is. */
   commonError?: boolean;
-  /** Retry once, immediately, when the request or the handling of its response fails. */
+  /** Retry once, immediately, when the request or the handling of its response fails, unless a guest has to wait. */
   secondTry?: boolean;
   logSuccess?: boolean;
   /** Which responses are logged as errors. By default, those with `status` "error". */
@@ -53,6 +54,7 @@ type Routine<Answer> = {
 };
 
 type Sending<Answer> = Routine<Answer> & {
+  isRead: boolean;
   send: () => Promise<Answer | null | undefined>;
   headers: Record<string, string>;
   endpoint: string | undefined;
@@ -62,7 +64,7 @@ export const isErrorAnswer = (answer: unknown) =>
   (answer as { status?: unknown } | null)?.status === AppConstants.ERROR;
 
 function createAction<Answer>(sending: Sending<Answer>): AppThunk<Promise<void>> {
-  const { service, headers, endpoint, overlay = true, owner = 'both', send } = sending;
+  const { service, headers, endpoint, overlay = true, owner = 'both', isRead, send } = sending;
   const { onAnswer, onFailure = () => [], isRefusal = isErrorAnswer, logged = (answer) => answer } = sending;
   const { log = 'all', commonError = true, errorLogType = LOG_TYPE.SERVICE_ERROR } = sending;
   const logError = (error: unknown) => sendNewRelicLog(error, service, headers, endpoint, errorLogType);
@@ -83,7 +85,7 @@ function createAction<Answer>(sending: Sending<Answer>): AppThunk<Promise<void>>
     dispatchAll(sending.clear);
     const lower = holdOverlay(overlay);
     const attempt = async () => {
-      const answer = await send();
+      const answer = await (isRead ? readInTime(send()) : send());
       if (answer === null || answer === undefined) throw new Error('The answer is empty');
       if (sending.refusalFails && isRefusal(answer)) throw answer;
       // From here on nothing is awaited, so React renders the outcome and the hidden overlay together.
@@ -91,8 +93,12 @@ function createAction<Answer>(sending: Sending<Answer>): AppThunk<Promise<void>>
       logAnswer(answer);
       lower();
     };
+    const retry = (failure: unknown) => {
+      if (!sending.secondTry || overlay || failure instanceof TimedOut) throw failure;
+      return attempt();
+    };
     try {
-      await (sending.secondTry ? attempt().catch(attempt) : attempt());
+      await attempt().catch(retry);
     } catch (error) {
       const failure = error as Failure;
       if (log === 'all' || (log === 'own' && !failure.isFromBaseService)) logError(failure);
@@ -110,6 +116,8 @@ function createAction<Answer>(sending: Sending<Answer>): AppThunk<Promise<void>>
 type Request<Answer> = Omit<Routine<Answer>, 'service'> & {
   service?: string;
   method?: 'GET' | 'POST' | 'PUT';
+  /** It changes nothing at the service, and is given up early. By default, that is a GET. */
+  isRead?: boolean;
   host?: HostType;
   route: ApiRouteEntry;
   params?: UrlParams;
@@ -132,7 +140,7 @@ type Request<Answer> = Omit<Routine<Answer>, 'service'> & {
  */
 export function requestAction<Answer>(request: Request<Answer>): AppThunk<Promise<void>> {
   const { method = 'GET', host = HOST_TYPE.AZURE_HOST, title, service = title, guard } = request;
-  const { authorization, body = null } = request;
+  const { authorization, body = null, isRead = method === 'GET' } = request;
   const url = getApiURL(host, request.route, request.params);
   const headers = { ...(authorization && { Authorization: authorization }), ...request.headers };
   const sendRequest = () => {
@@ -140,7 +148,14 @@ export function requestAction<Answer>(request: Request<Answer>): AppThunk<Promis
     const send = method === 'POST' ? BaseService.doPost : BaseService.doPut;
     return send<Answer>(url, body, headers, title, undefined, request.onLost);
   };
-  const action = createAction<Answer>({ ...request, service, headers, endpoint: url, send: sendRequest });
+  const action = createAction<Answer>({
+    ...request,
+    isRead,
+    service,
+    headers,
+    endpoint: url,
+    send: sendRequest,
+  });
   if (!guard) return action;
 
   return async (dispatch) => {
@@ -162,6 +177,7 @@ export const contentAction = <Answer>({ read, ...routine }: ContentRead<Answer>)
     owner: 'property',
     endpoint: 'GraphQL Query',
     ...routine,
+    isRead: true,
     send: read,
     headers: {},
   });

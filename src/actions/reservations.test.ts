@@ -162,6 +162,15 @@ describe('after a check-in the app', () => {
     await jest.advanceTimersByTimeAsync(60_000);
     expect(await outcome).toEqual({ status: false, data: 'unknown' });
   });
+
+  it('does not ask a silent service again', async () => {
+    start();
+    await turn('GET /integration', { delay: 500_000 });
+    const outcome = getStore().dispatch(verifyCheckin({ reservation_id: '500002' }));
+    await jest.advanceTimersByTimeAsync(20_000);
+    expect(await outcome).toEqual({ status: false, data: 'unknown' });
+    expect(await requests()).toBe(1);
+  });
 });
 
 it.each<[object, string]>([

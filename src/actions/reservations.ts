@@ -21,6 +21,8 @@ import { type Failure, requestAction } from './requestAction';
 const { ERROR_API_MESSAGE, NEW_RELIC_ACTIONS, RESERVATION } = AppConstants;
 
 const POLL_INTERVAL = 3000;
+/** A service that takes so long for one answer is not asked for another while the guest has to wait. */
+const SLOW = 15_000;
 
 const reservationsRead = createGuardedRead('both');
 
@@ -119,6 +121,7 @@ export const verifyCheckin =
   ): AppThunk<Promise<CheckinOutcome>> =>
   async (dispatch, getState) => {
     for (let attempt = 1; ; attempt++) {
+      const askedAt = Date.now();
       const { auth, common, home } = getState();
       const { playerId = '', access_token } = auth.login;
       const logSuccess = common.featureFlags.NewRelicSDK;
@@ -130,7 +133,8 @@ export const verifyCheckin =
       if (isAnswered && !stay) return NOT_READY;
       dispatch(dataCheckinReservationMakeNull());
       if (stay?.status === RESERVATION.INHOUSE) return { status: true, data: stay };
-      if (attempt >= maxAttempts) return isAnswered ? NOT_READY : UNKNOWN;
+      const isLast = attempt >= maxAttempts || Date.now() - askedAt > SLOW;
+      if (isLast) return isAnswered ? NOT_READY : UNKNOWN;
       await pause(POLL_INTERVAL);
     }
   };

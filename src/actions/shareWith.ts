@@ -158,6 +158,7 @@ export function nameMatchingShareWith(
   ];
   return requestAction<{ isMatch?: unknown }>({
     method: 'POST',
+    isRead: true,
     route: API_URL_ROUTES.NAME_MATCHING_SHAREWITH,
     title: TITLES.NAME_MATCHING_SHARE_WITH,
     owner: 'guest',

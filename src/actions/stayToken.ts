@@ -1,3 +1,4 @@
+import { readInTime } from '../../platform/http';
 import { LOG_TYPE, sendNewRelicLog } from '../app/log/NewRelicLogger';
 import { holdOverlay } from '../app/store/commonActions';
 import type { AppThunk } from '../app/store/store';
@@ -28,7 +29,7 @@ export const getStayToken: AppThunk<Promise<string | null>> = async (_dispatch, 
   const isSameGuest = rememberOwner('guest');
   const lower = holdOverlay();
   try {
-    const credentials = await renewCredentials();
+    const credentials = await readInTime(renewCredentials());
     if (!credentials) return null;
     const { idToken, scope, tokenType: token_type } = credentials;
     const login = await updateLoginInfo({ ...auth.login, idToken, scope, token_type }, credentials);
