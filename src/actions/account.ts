@@ -91,8 +91,8 @@ export const fetchLogin =
       dispatch(updateLoginStatusAction(login));
       onSuccess?.(login);
       const authorization = authorizationOf(login);
-      dispatch(fetchUserProfile(login.playerId, authorization));
-      dispatch(fetchPointBalanceProgressBarData(login.playerId, authorization, true));
+      dispatch(fetchUserProfile(login.playerId, authorization, { showLoader: false }));
+      dispatch(fetchPointBalanceProgressBarData(login.playerId, authorization));
       dispatch(setBookDateValue({ label: '' }));
     } catch (error) {
       dispatch(fetchRequestFailure(error));
@@ -142,10 +142,10 @@ export function fetchUserProfile(
   { showLoader = true, fromConfirmation = false, isAfresh }: ProfileReadOptions = {},
 ): AppThunk<Promise<void>> {
   // A login saved by an older version of the app may lack the player id.
-  const readReservations = (token?: string | null) =>
+  const readReservations = (token?: string | null, isMasked = showLoader) =>
     playerId
       ? getReservation(playerId, withoutScheme(token || authorization), {
-          showLoader,
+          showLoader: isMasked,
           fromConfirmation,
           isAfresh,
         })
@@ -168,7 +168,8 @@ export function fetchUserProfile(
       () => keepProfile(profile),
       readReservations(token),
     ],
-    onFailure: (failure) => [storeFailedRead(failure), readReservations()],
+    // The guest may have waited long enough.
+    onFailure: (failure) => [storeFailedRead(failure), readReservations(null, false)],
     log: 'own',
     commonError: false,
   });

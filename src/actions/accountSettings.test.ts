@@ -55,6 +55,7 @@ testActions([
   },
   {
     name: 'fetchEncryption',
+    overlay: false,
     action: () => fetchEncryption('a=1&b=2', '', false),
     route: 'POST /gateway/encryption',
     answered: ['auth.encryptedCookie'],
@@ -64,7 +65,7 @@ testActions([
 ]);
 
 describe('the terms of use', () => {
-  const read = (showLoader?: boolean) => getStore().dispatch(fetchTermsOfUse(showLoader));
+  const read = () => getStore().dispatch(fetchTermsOfUse());
   const shown = () => selectTermsOfUse(getStore().getState());
 
   it('are a page of their own', async () => {
@@ -85,12 +86,10 @@ describe('the terms of use', () => {
     expect(shown()).toContain('between you and Marivel Castamer');
   });
 
-  it('are read without the overlay when a screen has its own', async () => {
+  it('are not known when they cannot be read', async () => {
     startSignedIn();
     await turn('POST /content-system', { status: 500 });
-    const done = read(false);
-    expect(getStore().getState().common.overlayCount).toBe(0);
-    await done;
+    await read();
     expect(shown()).toBeNull();
   });
 });

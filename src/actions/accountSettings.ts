@@ -109,6 +109,8 @@ export const fetchEncryption = (
     body: { rawString },
     authorization,
     title: TITLES.FETCH_ENCRYPTION,
+    // The booking pages have a spinner of their own.
+    overlay: isPromoCode,
     onAnswer: (answer) => {
       if (!answer.encryptedString) throw new Error('The answer holds no encrypted text');
       return isPromoCode ? updateEncryptionPromoCode(answer) : updateEncryptionAction(answer);
@@ -121,10 +123,9 @@ export const fetchEncryption = (
 
 type TermsDocument = { response?: { value?: string } };
 
-export const fetchTermsOfUse = (showLoader = true): AppThunk<Promise<void>> =>
+export const fetchTermsOfUse = (): AppThunk<Promise<void>> =>
   contentAction({
     service: 'fetchTermsOfUse',
-    overlay: showLoader,
     read: async () => ({
       terms: await fetchDocument<TermsDocument>(API_URL_ROUTES.SITECORE_TERMS_APPUSAGE.key),
     }),

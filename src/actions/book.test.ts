@@ -9,19 +9,18 @@ const state = () => getStore().getState();
 
 describe('the lists of the Book tab', () => {
   it.each([
-    ['SVR', 'the shows', ['Now Playing', 'Comedy & Magic'], 1],
-    ['MCR', 'the experiences', ['Shows', 'Spa & Rest', 'Outdoors'], 0],
-  ] as const)('are at %s the restaurants and %s', async (siteCode, _name, rails, lingering) => {
+    ['SVR', 'the shows', ['Now Playing', 'Comedy & Magic']],
+    ['MCR', 'the experiences', ['Shows', 'Spa & Rest', 'Outdoors']],
+  ] as const)('are at %s the restaurants and %s', async (siteCode, _name, rails) => {
     startSignedIn({}, siteCode);
     getStore().dispatch(fetchBook([{ siteCode: 'SVR' }, { siteCode: 'MCR' }]));
+    // The guest can go elsewhere meanwhile.
+    expect(state().common.overlayCount).toBe(0);
     const both = { diningAction: expect.anything(), showsAction: expect.anything() };
     await waitFor(() => expect(state().book).toMatchObject(both));
     const { diningAction, showsAction } = state().book;
     expect(diningAction).toEqual([expect.objectContaining({ siteCode }), diningAction?.[0]]);
     expect(showsAction?.data.products_by_category.map((one) => one.category_title)).toEqual(rails);
-    expect(state().common.overlayCount).toBe(lingering);
-    await new Promise((resolve) => setTimeout(resolve, 800 * lingering));
-    expect(state().common.overlayCount).toBe(0);
   });
 
   it('are told apart from empty ones when they cannot be read', async () => {

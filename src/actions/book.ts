@@ -3,7 +3,7 @@ import { LOG_TYPE, sendNewRelicLog } from '../app/log/NewRelicLogger';
 import type { BookDetails } from '../app/records/book';
 import type { ContentCta, ContentProduct } from '../app/records/content';
 import type { PropertySettings } from '../app/records/settings';
-import { creatorOf, holdOverlay } from '../app/store/commonActions';
+import { creatorOf } from '../app/store/commonActions';
 import type { AppThunk } from '../app/store/store';
 import { API_URL_ROUTES } from '../config/apiRoutes';
 import { fetchContent, queryContent, queryPage } from '../content/fetchContent';
@@ -48,16 +48,11 @@ const fetchDining = (settingsList: PropertySettings[]) =>
     onFailure: () => updateDiningAction(null),
   });
 
-/** Keeps the overlay up a moment after the read, until the cards have rendered. */
-const lingerOverlay: AppThunk = () => {
-  setTimeout(holdOverlay(), 800);
-};
-
 const fetchShows = () =>
   contentAction({
     service: 'fetchShow',
     read: () => fetchContent(API_URL_ROUTES.SHOW.key),
-    onAnswer: (record) => [updateShowsAction(record), lingerOverlay],
+    onAnswer: updateShowsAction,
     onFailure: () => updateShowsAction(null),
     commonError: false,
   });

@@ -80,6 +80,7 @@ const cases: ActionCase[] = [
   },
   {
     name: 'fetchRegistrationCard',
+    overlay: false,
     action: fetchRegistrationCard,
     route: CONTENT,
     state: { checkin: { contentRegistrationCard: { description: 'Old' } } },

@@ -1,7 +1,7 @@
 import { AppConstants } from '../app/constants/AppConstants';
 import { LOG_TYPE, sendNewRelicLog } from '../app/log/NewRelicLogger';
 import type { FaqSection } from '../app/reducers/faq';
-import { creatorOf, holdOverlay } from '../app/store/commonActions';
+import { creatorOf } from '../app/store/commonActions';
 import type { AppThunk } from '../app/store/store';
 import { API_URL_ROUTES } from '../config/apiRoutes';
 import { fetchDocument } from '../content/fetchContent';
@@ -36,7 +36,6 @@ const toSection = ({ enable, label, navigation, title, faq }: Category): FaqSect
 /** Reads the FAQ of the current property. A failure also reaches the caller. */
 export const fetchFaqData = (): AppThunk<Promise<{ faq: FaqSection[] }>> => async (dispatch) => {
   const isCurrent = rememberOwner('property');
-  const lowerOverlay = holdOverlay();
   try {
     const categories = await fetchDocument<Record<string, Category>>(API_URL_ROUTES.FAQ_CONTENT.key);
     if (!categories) throw new Error('No questions found');
@@ -47,7 +46,5 @@ export const fetchFaqData = (): AppThunk<Promise<{ faq: FaqSection[] }>> => asyn
     sendNewRelicLog(error, 'fetchFAQList', {}, 'GraphQL Query', LOG_TYPE.GENERAL_ERROR);
     if (isCurrent()) dispatch(faqDataList([]));
     throw error;
-  } finally {
-    lowerOverlay();
   }
 };

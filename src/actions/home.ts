@@ -45,8 +45,6 @@ export const fetchHomeService = (): AppThunk<Promise<void>> => (dispatch) =>
       contentAction({
         service: 'fetchHomeService',
         endpoint: '',
-        // The screen shows placeholders for its rails, and everything else stays usable meanwhile.
-        overlay: false,
         read: takeHomePage,
         onAnswer: updateHomeAction,
         onFailure: () => updateHomeAction(null),

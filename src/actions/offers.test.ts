@@ -13,7 +13,8 @@ const held = [{ offerCode: 'OLD' }];
 testActions([
   {
     name: 'getOffersData',
-    action: () => getOffersData(jane.playerId, '', true),
+    overlay: false,
+    action: () => getOffersData(jane.playerId, ''),
     route: 'GET /integration/api/PlayerOffers',
     state: { offers: { offersList: held } },
     answered: ['offers.offersList'],
@@ -22,6 +23,7 @@ testActions([
   },
   {
     name: 'getCombinedPromotionsList without the other games',
+    overlay: false,
     action: () => getCombinedPromotionsList('', false, 'phone'),
     route: 'GET /promotions/p-promo',
     state: { offers: { promoDataError: true }, casino: { otherCasinoLandingErrorFlag: true } },

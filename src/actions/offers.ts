@@ -19,13 +19,13 @@ const updateOffersAction = creatorOf(types.UPDATE_OFFERS);
 const updatePromoError = creatorOf(types.MCR_REWARDS_OFFER_ERROR);
 
 /** Reads the guest's own offers. After a failure the last ones stay. */
-export const getOffersData = (playerId: string, authorization: string, showLoader = false) =>
+export const getOffersData = (playerId: string, authorization: string) =>
   requestAction<{ getPlayerOffers?: PlayerOffer[] | null }>({
     route: API_URL_ROUTES.OFFERS_DATA,
     params: { playerId },
     authorization,
     title: TITLES.GET_OFFERS_DATA,
-    overlay: showLoader,
+    overlay: false,
     refusalFails: true,
     onAnswer: ({ getPlayerOffers }) => [
       updateOfferErrorVal(false),
@@ -48,6 +48,7 @@ export function getCombinedPromotionsList(
     authorization,
     headers: { 'X-Evri-DeviceID': deviceId },
     title: TITLES.GET_COMBINED_PROMOTIONS_LIST,
+    overlay: false,
     refusalFails: true,
     clear: [updateOtherCasinoLandingErrorFlag(false), updatePromoError(false)],
     onAnswer: updatePromotionsList,

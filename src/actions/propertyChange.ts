@@ -58,5 +58,5 @@ export const changeProperty =
     // `loadRemoteConfigData` uses the saved site code, so after a failed write it would restore the old property.
     if (getValueDB(PREF_KEYS.SELECTED_SITE_CODE) === siteCode) loadRemoteConfigData();
 
-    dispatch(fetchHomeServiceAndReservation(getState().auth.login, true));
+    dispatch(fetchHomeServiceAndReservation(getState().auth.login));
   };

@@ -170,10 +170,11 @@ type ContentRead<Answer> = Routine<Answer> & {
   endpoint?: string;
 };
 
-/** The same routine for what is read from the content system. */
+/** The same for what is read from the content system. Its screens show placeholders, and stay usable meanwhile. */
 export const contentAction = <Answer>({ read, ...routine }: ContentRead<Answer>) =>
   createAction<Answer>({
     errorLogType: LOG_TYPE.GENERAL_ERROR,
+    overlay: false,
     owner: 'property',
     endpoint: 'GraphQL Query',
     ...routine,

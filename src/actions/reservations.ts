@@ -104,10 +104,10 @@ const readReservations = (
   });
 
 export const fetchHomeServiceAndReservation =
-  ({ playerId, access_token }: LoginInfo, showLoader?: boolean): AppThunk =>
+  ({ playerId, access_token }: LoginInfo): AppThunk =>
   (dispatch) => {
     dispatch(fetchHomeService());
-    if (playerId) dispatch(getReservation(playerId, access_token, { showLoader }));
+    if (playerId) dispatch(getReservation(playerId, access_token));
   };
 
 const NOT_READY: CheckinOutcome = { status: false, data: 'not ready' };

@@ -10,6 +10,7 @@ const suite = 'rooms-and-suites/corner-suite';
 testActions([
   {
     name: 'fetchRoomListService',
+    overlay: false,
     action: fetchRoomListService,
     route,
     state: { rooms: { roomsListActions: { description: '', filters: [], products_by_category: [] } } },
@@ -30,6 +31,7 @@ testActions([
   },
   {
     name: 'fetchRoomDetailsService',
+    overlay: false,
     action: () => fetchRoomDetailsService(king),
     route,
     answered: ['rooms.roomDetails'],

@@ -10,6 +10,7 @@ const noExperiences = { products_by_category: [], product_type: 'experience' as 
 testActions([
   {
     name: 'fetchShopList',
+    overlay: false,
     action: fetchShopList,
     route,
     state: { shops: { shopListAction: { shop_list: [] } } },
@@ -25,6 +26,7 @@ testActions([
   },
   {
     name: 'fetchTransportationData',
+    overlay: false,
     action: fetchTransportationData,
     route,
     answered: ['transportation.transportationAction'],
@@ -32,6 +34,7 @@ testActions([
   },
   {
     name: 'fetchExperienceList',
+    overlay: false,
     action: fetchExperienceList,
     route,
     state: { experiences: { experienceListAction: noExperiences } },

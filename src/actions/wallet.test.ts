@@ -38,7 +38,8 @@ testActions([
   },
   {
     name: 'fetchTierDetails',
-    action: () => fetchTierDetails('', true),
+    overlay: false,
+    action: () => fetchTierDetails(''),
     route: 'GET /gateway/config',
     state: { wallet: { tierDetails, isNonLoggedTier: false } },
     answered: ['wallet.tierDetails'],
@@ -47,6 +48,7 @@ testActions([
   },
   {
     name: 'fetchCompDollarExpirationList',
+    overlay: false,
     action: () => fetchCompDollarExpirationList(playerId),
     route: 'GET /gateway/usercontent/v3.1/compdollarexpiry',
     answered: ['wallet.compDollarExpirationList'],
@@ -64,6 +66,7 @@ testActions([
   },
   {
     name: 'fetchRewardsBenefitTable',
+    overlay: false,
     action: fetchRewardsBenefitTable,
     route: 'POST /content-system',
     answered: ['wallet.benefits'],
@@ -72,6 +75,7 @@ testActions([
   },
   {
     name: 'fetchRewardsBenefitsDisclaimer',
+    overlay: false,
     action: fetchRewardsBenefitsDisclaimer,
     route: 'POST /content-system',
     answered: ['wallet.benefitsDisclaimer'],
@@ -80,6 +84,7 @@ testActions([
   },
   {
     name: 'fetchLearnMoreDetails',
+    overlay: false,
     action: fetchLearnMoreDetails,
     route: 'POST /content-system',
     state: { wallet: { learnMoreRewardsDetails: {} } },

@@ -73,22 +73,26 @@ export function fetchPointBalanceProgressBarData(
   });
 }
 
-/** Reads the signed-in guest's balance under the loading overlay, or tells that there is no connection. */
-export const reloadPointBalance: AppThunk<Promise<void>> = async (dispatch, getState) => {
-  if (!(await dispatch(checkConnection()))) return;
-  const { login } = getState().auth;
-  await dispatch(fetchPointBalanceProgressBarData(login.playerId ?? '', authorizationOf(login), true));
-};
+/** Reads the signed-in guest's balance, or tells that there is no connection. */
+export const reloadPointBalance =
+  (showLoader: boolean): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (!(await dispatch(checkConnection()))) return;
+    const { login } = getState().auth;
+    await dispatch(
+      fetchPointBalanceProgressBarData(login.playerId ?? '', authorizationOf(login), showLoader),
+    );
+  };
 
 /** Does nothing at a property whose endpoint map has no such service. */
-export function fetchTierDetails(authorization: string, showLoader = false): AppThunk<Promise<void>> {
+export function fetchTierDetails(authorization: string): AppThunk<Promise<void>> {
   const route = API_URL_ROUTES.TIER_DETAILS;
   if (!getApiURL(HOST_TYPE.AZURE_HOST, route)) return async () => {};
   return requestAction<TierDetails>({
     route,
     authorization,
     title: TITLES.FETCH_TIER_DETAILS,
-    overlay: showLoader,
+    overlay: false,
     refusalFails: true,
     onAnswer: (answer) => [
       updateTierDetails(answer),
@@ -104,7 +108,7 @@ export function fetchTierDetails(authorization: string, showLoader = false): App
 export const loadMissingTiers: AppThunk<Promise<void>> = async (dispatch, getState) => {
   const { auth, common } = getState();
   const token = auth.login.access_token ? auth.login : common.guestResponse;
-  if (!areTiersKnown()) await dispatch(fetchTierDetails(token ? authorizationOf(token) : '', true));
+  if (!areTiersKnown()) await dispatch(fetchTierDetails(token ? authorizationOf(token) : ''));
 };
 
 /** Reads when the guest's comp dollars expire. After a failure the list is null. */
@@ -113,6 +117,7 @@ export const fetchCompDollarExpirationList = (playerId: string) =>
     route: API_URL_ROUTES.COMP_DOLLAR_EXPIRATION,
     params: { playerId, reportType: 'S', groupByExpiryRunDate: true },
     title: TITLES.FETCH_COMP_DOLLAR_EXPIRATION,
+    overlay: false,
     refusalFails: true,
     onAnswer: ({ compDollarExpirations }) => updateCompDollarExpirationList(compDollarExpirations ?? []),
     onFailure: () => updateCompDollarExpirationList(null),
@@ -138,6 +143,8 @@ const fetchWalletCoralCardNoHost = (record: Pick<CasinoHostRecord, 'body'>) =>
     service: 'fetchWalletCoralCardNoHost',
     endpoint: '',
     owner: 'both',
+    // The page is blank until it knows whom to show.
+    overlay: true,
     read: async () => ({
       noAssignedHost: await fetchDocument<HostDesk>(API_URL_ROUTES.SITECORE_WALLET_CORAL_CARD_NO_HOST.key),
     }),

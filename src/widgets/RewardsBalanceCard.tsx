@@ -179,7 +179,7 @@ function ErrorBox({ style }: { style: Style }) {
         testID="reward_card_error_btn"
         accessibilityRole="button"
         style={SharedStyles.tryAgainButton}
-        onPress={() => dispatch(reloadPointBalance)}
+        onPress={() => dispatch(reloadPointBalance(true))}
       >
         <Text testID="reward_card_btn_text" style={SharedStyles.tryAgainButtonLabel}>
           {texts?.errorCTA || AppConstants.REWARD_CARD_TRY_AGAIN}

@@ -102,7 +102,7 @@ function useTermsOfUse() {
   const text = useAppSelector(selectTermsOfUse);
   const [hasSettled, setHasSettled] = useState(text !== null);
   useEffect(() => {
-    if (!hasSettled) dispatch(fetchTermsOfUse(false)).then(() => setHasSettled(true));
+    if (!hasSettled) dispatch(fetchTermsOfUse()).then(() => setHasSettled(true));
   }, [dispatch, hasSettled]);
   return text || (hasSettled ? TermsOfUseFallback.value : null);
 }

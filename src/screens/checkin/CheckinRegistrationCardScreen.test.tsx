@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
 import { turn } from '../../testing/actions';
-import { arrivedAt, holdBack, press, pressBackKey, startCheckin } from '../../testing/payment';
+import { holdBack, press, pressBackKey, startCheckin } from '../../testing/payment';
 import { openRoutes, showScreens } from '../../testing/screens';
 import { CheckinRegistrationCardScreen } from './CheckinRegistrationCardScreen';
 
@@ -27,8 +27,8 @@ it('shows the terms that it has until the new ones are there', async () => {
 it('shows no outdated terms after a failed read, and can be left', async () => {
   await turn('/content-system', { status: 400 });
   await open();
-  await arrivedAt('registration_card');
-  expect(text()).toBe('');
+  await screen.findByTestId('checkin_registration_failed');
+  expect(screen.queryByTestId('checkin_registration_description')).toBeNull();
   await pressBackKey();
   expect(openRoutes()?.at(-1)).toBe('payment_summary_screen');
 });

@@ -6,23 +6,22 @@ import { fetchRegistrationCard } from '../../actions/checkin';
 import { ANALYTICS_PAGE_NAME } from '../../app/analytics/names';
 import { AppConstants } from '../../app/constants/AppConstants';
 import type { ScreenProps } from '../../app/routes/RouteParams';
-import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
+import { useAppSelector } from '../../app/store/hooks';
 import { images } from '../../assets/images';
 import { CheckinStyles } from '../../styles/CheckinStyles';
 import { triggerAnalytics } from '../../utils/analytics';
 import { removeScreen } from '../../utils/navigation';
 import { CloseButton } from '../../widgets/CloseButton';
+import { ListNotice } from '../../widgets/ListNotice';
+import { useListLoad } from '../../widgets/useListLoad';
 
 /** The terms that a guest accepts by checking in. */
 export function CheckinRegistrationCardScreen({ navigation, route }: ScreenProps<'registration_card'>) {
-  const dispatch = useAppDispatch();
   const description = useAppSelector((state) => state.checkin.contentRegistrationCard?.description);
+  const { status, load } = useListLoad(fetchRegistrationCard, description !== undefined);
   const { bottom } = useSafeAreaInsets();
 
-  useEffect(() => {
-    dispatch(fetchRegistrationCard());
-    triggerAnalytics(ANALYTICS_PAGE_NAME.CHECKIN_REGISTRATION_CARD);
-  }, [dispatch]);
+  useEffect(() => void triggerAnalytics(ANALYTICS_PAGE_NAME.CHECKIN_REGISTRATION_CARD), []);
 
   useBackKey(() => removeScreen(navigation, route));
   useLayoutEffect(() => {
@@ -61,9 +60,16 @@ export function CheckinRegistrationCardScreen({ navigation, route }: ScreenProps
         style={CheckinStyles.scrollView}
         contentContainerStyle={[CheckinStyles.checkInContainer, { paddingBottom: bottom + 20 }]}
       >
-        <Text testID="checkin_registration_description" style={CheckinStyles.textContentHtmlRegistrationCard}>
-          {typeof description === 'string' ? description.trimEnd() : ''}
-        </Text>
+        {typeof description === 'string' ? (
+          <Text
+            testID="checkin_registration_description"
+            style={CheckinStyles.textContentHtmlRegistrationCard}
+          >
+            {description.trimEnd()}
+          </Text>
+        ) : (
+          <ListNotice testID="checkin_registration" status={status} onRetry={load} />
+        )}
       </ScrollView>
     </View>
   );

@@ -2,7 +2,6 @@ import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { Image, ScrollView, StatusBar, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { RefreshControl } from '../../../platform/RefreshControl';
 import { spoken } from '../../../platform/spoken';
 import { useBackKey } from '../../../platform/useBackKey';
 import { featureRoomOf, fetchFeatureRoom } from '../../actions/checkin';
@@ -20,6 +19,7 @@ import { triggerAnalytics } from '../../utils/analytics';
 import { navigateToPage, pop } from '../../utils/navigation';
 import { isNetworkConnected, isUserLoggedIn } from '../../utils/site';
 import { HomeBanner } from '../../widgets/HomeBanner';
+import { PullToRefresh } from '../../widgets/PullToRefresh';
 import { RoomFacts } from './RoomFacts';
 
 const loadRoomDetails =
@@ -28,7 +28,7 @@ const loadRoomDetails =
     triggerAnalytics(ANALYTICS_PAGE_NAME.DIGITAL_KEY_LANDING);
     const isConnected = await isNetworkConnected().catch(() => 'unreadable');
     if (isConnected === false) dispatch(noConnectionAction({ isConnected }));
-    else if (isConnected !== 'unreadable' && isUserLoggedIn()) dispatch(fetchFeatureRoom(roomCode));
+    else if (isConnected !== 'unreadable' && isUserLoggedIn()) await dispatch(fetchFeatureRoom(roomCode));
   };
 
 /** The details of a stay's room. */
@@ -37,19 +37,12 @@ export function DigitalKeyLandingScreen({ navigation, route }: ScreenProps<'digi
   const dispatch = useAppDispatch();
   const insets = useSafeAreaInsets();
   const isFocused = useIsFocused();
-  const [isReloading, setIsReloading] = useState(false);
   const roomCode = data.room_code ?? '';
 
   const load = useCallback(() => dispatch(loadRoomDetails(roomCode)), [dispatch, roomCode]);
   useEffect(() => {
     load();
   }, [load]);
-
-  const reload = async () => {
-    setIsReloading(true);
-    await load();
-    setIsReloading(false);
-  };
 
   const goBack = () => {
     if (!navigation.isFocused()) return;
@@ -87,10 +80,7 @@ export function DigitalKeyLandingScreen({ navigation, route }: ScreenProps<'digi
           </TouchableOpacity>
         </View>
       </View>
-      <ScrollView
-        testID="digitalkey_landing_container"
-        refreshControl={<RefreshControl refreshing={isReloading} onRefresh={reload} />}
-      >
+      <ScrollView testID="digitalkey_landing_container" refreshControl={<PullToRefresh onRefresh={load} />}>
         <View testID="digitalkey_landing_header" style={DigitalKeyStyles.backgroundImageDigitalKeyLanding}>
           <Image source={images['digital-key-body']} style={styles.ground} />
           <HomeBanner banners={data.header_carousel} isDigitalKey />

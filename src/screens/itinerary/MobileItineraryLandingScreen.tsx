@@ -18,6 +18,7 @@ import { listReservations, useReservationsPageEvent } from '../../utils/reservat
 import { useReopenMyTicket } from '../../utils/ticketOrder';
 import { useBackHeader } from '../../utils/useBackHeader';
 import { Button } from '../../widgets/Button';
+import { ListNotice } from '../../widgets/ListNotice';
 import { ReservationCard } from '../../widgets/reservationCard/ReservationCard';
 import { ItineraryLandingStyles as styles } from './ItineraryLandingStyles';
 import { rereadStays } from './rereadStays';
@@ -32,6 +33,7 @@ export function MobileItineraryLandingScreen({
   const dispatch = useAppDispatch();
   const insets = useSafeAreaInsets();
   const reservations = listReservations(useAppSelector((state) => state.home.homeReservations));
+  const isLoading = useAppSelector((state) => state.home.isLoadReservation);
 
   useBackHeader({ route, navigation }, AppConstants.HEADER_TITLE.RESERVATIONS);
   useEffect(() => void setAnalyticsState('solmere_state_itinerary'), []);
@@ -67,7 +69,9 @@ export function MobileItineraryLandingScreen({
 
   return (
     <View testID="mobile_itinerary_landing_container" style={[styles.page, { paddingBottom: insets.bottom }]}>
-      {reservations.length === 0 ? (
+      {reservations.length === 0 && isLoading ? (
+        <ListNotice testID="mobile_itinerary_landing" status="waiting" onRetry={() => dispatch(reload)} />
+      ) : reservations.length === 0 ? (
         <View testID="mobile_itinerary_landing_noreservation_container" style={styles.centre}>
           <Text testID="mobile_itinerary_landing_noreservation_text" style={styles.title}>
             {MISSING_A_RESERVATION}
@@ -97,8 +101,7 @@ export function MobileItineraryLandingScreen({
               {findButton}
             </View>
           }
-          // The loading overlay shows the progress.
-          refreshControl={<RefreshControl refreshing={false} onRefresh={() => dispatch(reload)} />}
+          refreshControl={<RefreshControl refreshing={isLoading} onRefresh={() => dispatch(reload)} />}
         />
       )}
     </View>
@@ -107,7 +110,8 @@ export function MobileItineraryLandingScreen({
 
 const reload: AppThunk<Promise<void>> = async (dispatch, getState) => {
   const fromConfirmation = getState().home.isFromConfirmation;
-  if (await dispatch(rereadStays({ fromConfirmation }))) dispatch(updateFromConfirmation(false));
+  if (await dispatch(rereadStays({ fromConfirmation, showLoader: false })))
+    dispatch(updateFromConfirmation(false));
 };
 
 const onFocus =

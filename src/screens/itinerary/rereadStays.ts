@@ -3,9 +3,9 @@ import { checkConnection } from '../../actions/common';
 import type { AppThunk } from '../../app/store/store';
 import { authorizationOf } from '../../services/session';
 
-/** Starts to read the profile and with it the reservations, under the loading overlay. False when offline. */
+/** Starts to read the profile and with it the reservations. False when offline. */
 export const rereadStays =
-  (options: { fromConfirmation: boolean } | { isAfresh: true }): AppThunk<Promise<boolean>> =>
+  (options: Parameters<typeof fetchUserProfile>[2]): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     if (!(await dispatch(checkConnection()))) return false;
     const { login } = getState().auth;

@@ -66,9 +66,7 @@ export function FrequentlyAskedQuestion({ navigation, route }: ScreenProps<'faq_
           renderScene={(category) => <FaqContent dataFaq={category} contactNumber={contactNumber} />}
         />
       ) : (
-        status !== 'waiting' && (
-          <ListNotice status={status === 'failed' ? status : 'empty'} onRetry={load} testID="faq" />
-        )
+        <ListNotice status={status === 'loaded' ? 'empty' : status} onRetry={load} testID="faq" />
       )}
     </View>
   );

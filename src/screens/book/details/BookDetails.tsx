@@ -3,13 +3,13 @@ import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { Animated, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { NATIVE_DRIVER } from '../../../../platform/nativeDriver';
-import { RefreshControl } from '../../../../platform/RefreshControl';
 import { isIOS } from '../../../../platform/system';
 import type { ScreenProps } from '../../../app/routes/RouteParams';
 import { useAppSelector } from '../../../app/store/hooks';
 import { BookStyles } from '../../../styles/BookStyles';
 import { BottomBar } from '../../../widgets/BottomBar';
 import { ListNotice } from '../../../widgets/ListNotice';
+import { PullToRefresh } from '../../../widgets/PullToRefresh';
 import { getBookingCta } from './bookingCta';
 import { DetailsHeader } from './DetailsHeader';
 import { DetailsView } from './DetailsView';
@@ -25,9 +25,8 @@ export function BookDetails({ route: { params }, navigation }: ScreenProps<'book
   const settings = useAppSelector((state) => state.common.selectedSettingsAction);
   const settingsList = useAppSelector((state) => state.common.appSettingsAction);
   const isSignedIn = useAppSelector((state) => Boolean(state.auth.login.access_token));
-  const { details, status, isDeadLink, doBookDetailsRequest } = useBookDetails(params);
+  const { details, status, isDeadLink, reload } = useBookDetails(params);
   const [scrollY] = useState(() => new Animated.Value(0));
-  const [isReloading, setIsReloading] = useState(false);
   const [bookingButtonHeight, setBookingButtonHeight] = useState(0);
 
   const report = useEffectEvent(() => reportPage(params, isSignedIn));
@@ -37,12 +36,6 @@ export function BookDetails({ route: { params }, navigation }: ScreenProps<'book
       if (isDeadLink) navigation.goBack();
     }, [isDeadLink, navigation]),
   );
-
-  const reload = async () => {
-    setIsReloading(true);
-    await doBookDetailsRequest();
-    setIsReloading(false);
-  };
 
   const pageSettings = getPageSettings(params, settings, settingsList);
   const page: ProductPage = { ...params, details, settings, pageSettings };
@@ -59,7 +52,7 @@ export function BookDetails({ route: { params }, navigation }: ScreenProps<'book
         <Animated.ScrollView
           testID="book_details_container"
           contentContainerStyle={BookStyles.pullableContent}
-          refreshControl={<RefreshControl refreshing={isReloading} onRefresh={reload} />}
+          refreshControl={<PullToRefresh onRefresh={reload} />}
           scrollEventThrottle={16}
           onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scrollY } } }], {
             useNativeDriver: NATIVE_DRIVER,
@@ -68,7 +61,7 @@ export function BookDetails({ route: { params }, navigation }: ScreenProps<'book
           {hasContent ? (
             <DetailsView page={page} scrollY={scrollY} bottomSpace={cta ? bookingButtonHeight : bottom} />
           ) : (
-            <ListNotice testID="book_details" status={status} onRetry={doBookDetailsRequest} />
+            <ListNotice testID="book_details" status={status} onRetry={reload} />
           )}
         </Animated.ScrollView>
       </View>

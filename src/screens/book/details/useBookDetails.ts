@@ -4,6 +4,7 @@ import { checkConnection } from '../../../actions/common';
 import type { BookDetails, DetailsProduct } from '../../../app/records/book';
 import type { BookDetailsParams } from '../../../app/routes/book';
 import { useAppDispatch, useAppSelector } from '../../../app/store/hooks';
+import { pause } from '../../../utils/pause';
 import type { ListStatus } from '../../../widgets/ListNotice';
 import { failureEventOf } from './events';
 
@@ -39,15 +40,15 @@ export function useBookDetails(params: BookDetailsParams) {
     );
   }
 
-  /** Resolves with whether the phone is online, without waiting for the details. */
-  async function doBookDetailsRequest() {
+  /** `onOnline` is called before the details are asked for. */
+  async function doBookDetailsRequest(onOnline?: () => void) {
     setRunning((count) => (count ?? 0) + 1);
-    const end = () => setRunning((count) => (count ?? 1) - 1);
-    const isOnline = await dispatch(checkConnection());
-    if (isOnline)
-      setTimeout(() => read(data.onClickImageUrl || linkSlug, failureEventOf(params)).finally(end), 100);
-    else end();
-    return isOnline;
+    if (await dispatch(checkConnection())) {
+      onOnline?.();
+      await pause(100);
+      await read(data.onClickImageUrl || linkSlug, failureEventOf(params));
+    }
+    setRunning((count) => (count ?? 1) - 1);
   }
 
   const open = useEffectEvent((product: DetailsProduct) => {
@@ -64,8 +65,11 @@ export function useBookDetails(params: BookDetailsParams) {
   }, [data, dispatch]);
 
   const hasAskedConnected = useRef(false);
-  const askConnected = useEffectEvent(async () => {
-    if (!hasAskedConnected.current) hasAskedConnected.current = await doBookDetailsRequest();
+  const askConnected = useEffectEvent(() => {
+    if (hasAskedConnected.current) return;
+    doBookDetailsRequest(() => {
+      hasAskedConnected.current = true;
+    });
   });
   useEffect(() => {
     if (isConnected) askConnected();
@@ -74,5 +78,5 @@ export function useBookDetails(params: BookDetailsParams) {
   const own = answer?.product === data ? answer : null;
   const isDeadLink = Boolean(data.isFromDeepLink && own?.isUnknown && !own.details);
   const status: ListStatus = running !== 0 || isDeadLink ? 'waiting' : 'failed';
-  return { details: own?.details ?? null, status, isDeadLink, doBookDetailsRequest };
+  return { details: own?.details ?? null, status, isDeadLink, reload: () => doBookDetailsRequest() };
 }

@@ -1,12 +1,12 @@
-import { type ReactElement, useState } from 'react';
+import type { ReactElement } from 'react';
 import { FlatList, View } from 'react-native';
-import { RefreshControl } from '../../../../platform/RefreshControl';
 import type { ContentCategory } from '../../../app/records/content';
 import { BookStyles } from '../../../styles/BookStyles';
 import type { NavigationHandle } from '../../../utils/navigation';
 import { ContentCarousel } from '../../../widgets/ContentCarousel';
 import type { CardPress } from '../../../widgets/cardProduct';
 import { ListNotice } from '../../../widgets/ListNotice';
+import { PullToRefresh } from '../../../widgets/PullToRefresh';
 import type { BookContent } from './useBookContent';
 
 export type SceneProps = BookContent & { navigation: NavigationHandle };
@@ -24,15 +24,7 @@ type Props = Partial<BookContent> & {
 /** A row of cards for each category. With `onReload` it has pull-to-refresh and a notice when there are no rows. */
 export function CategoryList(props: Props) {
   const { testID, type, categories, header, isWaiting, onReload } = props;
-  const [isReloading, setIsReloading] = useState(false);
   const rows = categories ?? [];
-
-  const reload = () => {
-    setIsReloading(true);
-    onReload?.();
-    // The loading overlay shows the progress from here on.
-    setTimeout(() => setIsReloading(false));
-  };
 
   const status = categories ? 'empty' : isWaiting ? 'waiting' : 'failed';
   return (
@@ -59,7 +51,7 @@ export function CategoryList(props: Props) {
         ListHeaderComponent={header}
         ListEmptyComponent={onReload && <ListNotice testID={testID} status={status} onRetry={onReload} />}
         contentContainerStyle={BookStyles.pullableContent}
-        refreshControl={onReload && <RefreshControl refreshing={isReloading} onRefresh={reload} />}
+        refreshControl={onReload && <PullToRefresh onRefresh={onReload} />}
       />
     </View>
   );

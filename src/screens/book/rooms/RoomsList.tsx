@@ -1,7 +1,6 @@
 import { useEffect, useMemo } from 'react';
 import { FlatList, View } from 'react-native';
 import { showAlert } from '../../../../platform/alert';
-import { RefreshControl } from '../../../../platform/RefreshControl';
 import { fetchRoomListService } from '../../../actions/rooms';
 import { AppConstants } from '../../../app/constants/AppConstants';
 import type { ContentCategory } from '../../../app/records/content';
@@ -12,6 +11,7 @@ import { getGeneralErrorMessage } from '../../../utils/dialogs';
 import { useBackHeader } from '../../../utils/useBackHeader';
 import { ContentCarousel } from '../../../widgets/ContentCarousel';
 import { ListNotice } from '../../../widgets/ListNotice';
+import { PullToRefresh } from '../../../widgets/PullToRefresh';
 import { useListLoad } from '../../../widgets/useListLoad';
 import { gotoScreen } from './gotoScreen';
 
@@ -56,7 +56,7 @@ export function RoomsList({ route, navigation }: ScreenProps<'rooms_suites'>) {
           />
         )}
         ListEmptyComponent={<ListNotice testID="rooms_list" status={status} onRetry={load} />}
-        refreshControl={<RefreshControl refreshing={false} onRefresh={load} />}
+        refreshControl={<PullToRefresh onRefresh={load} />}
       />
     </View>
   );

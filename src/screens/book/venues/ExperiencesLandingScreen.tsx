@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { FlatList, View } from 'react-native';
-import { RefreshControl } from '../../../../platform/RefreshControl';
 import { fetchExperienceList } from '../../../actions/venues';
 import { AppConstants } from '../../../app/constants/AppConstants';
 import type { ScreenProps } from '../../../app/routes/RouteParams';
@@ -10,6 +9,7 @@ import { setAnalyticsState } from '../../../utils/analytics';
 import { useBackHeader } from '../../../utils/useBackHeader';
 import { ContentCarousel } from '../../../widgets/ContentCarousel';
 import { ListNotice } from '../../../widgets/ListNotice';
+import { PullToRefresh } from '../../../widgets/PullToRefresh';
 import { useListLoad } from '../../../widgets/useListLoad';
 import { openExperience } from './cardPresses';
 
@@ -41,7 +41,7 @@ export function ExperiencesLandingScreen({ route, navigation }: ScreenProps<'exp
           />
         )}
         ListEmptyComponent={<ListNotice testID="experiencelanding" status={status} onRetry={load} />}
-        refreshControl={<RefreshControl refreshing={false} onRefresh={load} />}
+        refreshControl={<PullToRefresh onRefresh={load} />}
       />
     </View>
   );

@@ -1,6 +1,5 @@
 import { useEffect, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { RefreshControl } from '../../../../platform/RefreshControl';
 import { fetchShopList } from '../../../actions/venues';
 import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../../../app/analytics/names';
 import { AppConstants } from '../../../app/constants/AppConstants';
@@ -14,6 +13,7 @@ import { useBackHeader } from '../../../utils/useBackHeader';
 import { toggleWayFinding } from '../../../utils/wayfinding';
 import { ContentCard } from '../../../widgets/ContentCard';
 import { ListNotice } from '../../../widgets/ListNotice';
+import { PullToRefresh } from '../../../widgets/PullToRefresh';
 import { useListLoad } from '../../../widgets/useListLoad';
 import { openShop } from './cardPresses';
 import { LetterList } from './LetterList';
@@ -79,7 +79,7 @@ export function ShopsLandingScreen({ route, navigation }: ScreenProps<'shops'>) 
         rows={rows}
         renderRow={renderRow}
         ListEmptyComponent={<ListNotice testID="shops_landing" status={status} onRetry={load} />}
-        refreshControl={<RefreshControl refreshing={false} onRefresh={load} />}
+        refreshControl={<PullToRefresh onRefresh={load} />}
       />
     </View>
   );

@@ -1,8 +1,8 @@
-import { type ReactElement, type ReactNode, useState } from 'react';
+import type { ReactElement, ReactNode } from 'react';
 import { FlatList, View, type ViewStyle } from 'react-native';
-import { RefreshControl } from '../../../../platform/RefreshControl';
 import { OffersStyles } from '../../../styles/OffersStyles';
 import { NotificationSettingsPrompt } from '../../../widgets/NotificationSettingsPrompt';
+import { PullToRefresh } from '../../../widgets/PullToRefresh';
 
 /** Lets the screen reload a list when the guest presses the active tab. */
 export type ListHandle = { onFocus: () => void };
@@ -15,7 +15,7 @@ type Props<Entry> = {
   listStyle: ViewStyle;
   /** Replaces `listStyle` around the notice. */
   emptyStyle: ViewStyle;
-  onRefresh: () => void;
+  onRefresh: () => Promise<void>;
   hasPrompt?: boolean;
   pageName?: string;
   /** Each row's test id is `row` plus its index. */
@@ -35,14 +35,6 @@ export function CardList<Entry>(props: Props<Entry>) {
     pageName,
     testIDs,
   } = props;
-  const [isReloading, setIsReloading] = useState(false);
-
-  const reload = () => {
-    setIsReloading(true);
-    onRefresh();
-    // The loading overlay shows the progress from here on.
-    setTimeout(() => setIsReloading(false));
-  };
 
   return (
     <View style={OffersStyles.containerPromotionSection}>
@@ -68,7 +60,7 @@ export function CardList<Entry>(props: Props<Entry>) {
         )}
         ListEmptyComponent={notice}
         contentContainerStyle={entries.length ? listStyle : emptyStyle}
-        refreshControl={<RefreshControl refreshing={isReloading} onRefresh={reload} />}
+        refreshControl={<PullToRefresh onRefresh={onRefresh} />}
       />
     </View>
   );

@@ -15,6 +15,7 @@ import { showErrorRetryDialog } from '../../../utils/dialogs';
 import { navigateToPage } from '../../../utils/navigation';
 import { useOnReconnect } from '../../../utils/useOnReconnect';
 import { ContentCard } from '../../../widgets/ContentCard';
+import { ListNotice } from '../../../widgets/ListNotice';
 import { PromoErrorScreen, PromoServerError } from '../PromoErrorScreen';
 import { useOnReturn } from '../useOnReturn';
 import { CardList, type ListHandle } from './CardList';
@@ -27,7 +28,7 @@ const readOffers: AppThunk<Promise<boolean>> = async (dispatch, getState) => {
   if (!(await dispatch(checkConnection()))) return false;
   const { login } = getState().auth;
   dispatch(updateOfferErrorVal(false));
-  await dispatch(getOffersData(login.playerId ?? '', authorizationOf(login), true));
+  await dispatch(getOffersData(login.playerId ?? '', authorizationOf(login)));
   return true;
 };
 
@@ -79,20 +80,22 @@ export function OfferList({ navigation, ref }: Props) {
     navigateToPage(navigation, 'offer_details', { item });
   };
 
-  const noOffersAvailable = isAnswered ? (
+  const withoutOffers = isAnswered ? (
     <PromoErrorScreen
       imageSrc={images.Promo_Offers_None}
       heading={TEXTS.NO_OFFERS_ERRORS_HEADING}
       description={TEXTS.NO_OFFERS_ERRORS_DESCRIPTION}
     />
-  ) : undefined;
+  ) : (
+    <ListNotice testID="offer_list" status="waiting" onRetry={getOfferData} />
+  );
 
   return (
     <CardList
       testIDs={{ list: 'offer_list_container', row: 'offer_list_item_' }}
       pageName="OffersPage"
       entries={filterOffersByDate(offers, settings?.siteCode)}
-      notice={offerError ? <PromoServerError onRetry={getOfferData} /> : noOffersAvailable}
+      notice={offerError ? <PromoServerError onRetry={getOfferData} /> : withoutOffers}
       listStyle={OffersStyles.offerListContainer}
       emptyStyle={OffersStyles.offerListEmptyContainer}
       onRefresh={getOfferData}

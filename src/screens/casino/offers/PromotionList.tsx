@@ -11,6 +11,7 @@ import { setAnalyticsAction, setAnalyticsState, triggerAnalytics } from '../../.
 import { navigateToPage } from '../../../utils/navigation';
 import { showLocationSettingsAlert } from '../../../utils/wayfinding';
 import { ContentCard } from '../../../widgets/ContentCard';
+import { ListNotice } from '../../../widgets/ListNotice';
 import { OTHER_CASINO, openCasinoPromotion } from '../cardPresses';
 import { hasLeaderboard, openLeaderboard } from '../leaderboard/access';
 import { locateGuest, NO_REGION } from '../location';
@@ -78,8 +79,7 @@ export function PromotionList({ navigation, isActive, ref }: Props) {
     ...(promotionsList?.promotions ?? []).map((promotion) => ({ promotion })),
     ...(otherCasino?.casino_list ?? []).map((card) => ({ card })),
   ];
-  // The two lists load one after the other, so an empty first one does not yet mean that there is nothing.
-  const isKnown = !isWaiting && Boolean(promotionsList || otherCasino);
+  const isKnown = Boolean(promotionsList || otherCasino);
   const promoServerError = hasFailed && !isWaiting && !entries.length;
 
   return (
@@ -90,6 +90,8 @@ export function PromotionList({ navigation, isActive, ref }: Props) {
       notice={
         promoServerError ? (
           <PromoServerError onRetry={getPromotionsData} />
+        ) : isWaiting ? (
+          <ListNotice testID="promotion_list" status="waiting" onRetry={getPromotionsData} />
         ) : isKnown ? (
           <NoPromotions />
         ) : undefined

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
+import { useLayoutEffect } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import {
@@ -7,12 +7,13 @@ import {
   loadMissingTiers,
 } from '../../../actions/wallet';
 import type { ScreenProps } from '../../../app/routes/RouteParams';
-import { useAppDispatch, useAppSelector } from '../../../app/store/hooks';
+import { useAppSelector } from '../../../app/store/hooks';
 import type { AppThunk, RootState } from '../../../app/store/store';
 import { getBackNavigationHeader } from '../../../utils/headers';
 import { getSiteCode } from '../../../utils/site';
 import { ListNotice } from '../../../widgets/ListNotice';
 import { RewardsBalanceCard } from '../../../widgets/RewardsBalanceCard';
+import { useListLoad } from '../../../widgets/useListLoad';
 import { CreditText } from '../CreditText';
 import { RewardsSummaryStyles as shared } from '../RewardsSummaryStyles';
 import { BenefitTable } from './BenefitTable';
@@ -21,10 +22,10 @@ import { TierBenefitCard, TierCredits } from './TierCards';
 const selectBenefits = ({ wallet: { benefits } }: RootState) =>
   benefits?.siteCode === getSiteCode() ? benefits : null;
 
-const loadWhatIsMissing: AppThunk<Promise<unknown>> = (dispatch, getState) => {
+const loadWhatIsMissing = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const hasTables = Boolean(selectBenefits(getState()));
   const hasDisclaimer = hasTables && getState().wallet.benefitsDisclaimer;
-  return Promise.all([
+  await Promise.all([
     dispatch(loadMissingTiers),
     hasTables || dispatch(fetchRewardsBenefitTable()),
     hasDisclaimer || dispatch(fetchRewardsBenefitsDisclaimer()),
@@ -33,16 +34,12 @@ const loadWhatIsMissing: AppThunk<Promise<unknown>> = (dispatch, getState) => {
 
 /** What each tier takes and what it brings; open to guests who are not signed in, too. */
 export function RewardsBenefitsScreen({ route, navigation }: ScreenProps<'rewards_benefits'>) {
-  const dispatch = useAppDispatch();
   const { bottom } = useSafeAreaInsets();
   const hasToken = useAppSelector((state) => Boolean(state.auth.login.access_token));
   const tiers = useAppSelector((state) => state.wallet.tierDetails);
   const benefits = useAppSelector(selectBenefits);
   const disclaimer = useAppSelector((state) => state.wallet.benefitsDisclaimer);
-  const [hasAsked, setHasAsked] = useState(false);
-
-  const load = useCallback(() => dispatch(loadWhatIsMissing).then(() => setHasAsked(true)), [dispatch]);
-  useEffect(() => void load(), [load]);
+  const { status, load } = useListLoad(loadWhatIsMissing, false);
   useLayoutEffect(() => {
     navigation.setOptions(getBackNavigationHeader(route, navigation, 'BENEFITS', 1, true, false));
   }, [route, navigation]);
@@ -70,7 +67,7 @@ export function RewardsBenefitsScreen({ route, navigation }: ScreenProps<'reward
           ))}
         </>
       ) : (
-        hasAsked && <ListNotice status="failed" testID="rewardbenefits" onRetry={load} />
+        <ListNotice status={status} testID="rewardbenefits" onRetry={load} />
       )}
       {hasToken && (
         <RewardsBalanceCard

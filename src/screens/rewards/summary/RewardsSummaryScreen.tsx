@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Animated, ScrollView, StyleSheet, View } from 'react-native';
-import { RefreshControl } from '../../../../platform/RefreshControl';
 import type { ScreenProps } from '../../../app/routes/RouteParams';
 import { useAppSelector } from '../../../app/store/hooks';
 import { selectPointBalance } from '../../../config/selectors';
 import { useScreenNavigation } from '../../../utils/navigation';
 import { NotificationSettingsPrompt } from '../../../widgets/NotificationSettingsPrompt';
+import { PullToRefresh } from '../../../widgets/PullToRefresh';
 import { RewardInfoModal } from '../infoSheet/RewardInfoModal';
 import { useInfoSheet } from '../infoSheet/useInfoSheet';
 import { RewardsSummaryStyles } from '../RewardsSummaryStyles';
@@ -24,13 +24,13 @@ export function RewardsSummaryScreen({ navigation }: ScreenProps<'Rewards'>) {
   return <View style={RewardsSummaryStyles.page}>{hasToken && <Summary onRefresh={reload} />}</View>;
 }
 
-function Summary({ onRefresh }: { onRefresh: () => void }) {
+function Summary({ onRefresh }: { onRefresh: () => Promise<unknown> }) {
   const navigation = useScreenNavigation();
   const settings = useAppSelector((state) => state.common.selectedSettingsAction);
   const balance = useAppSelector(selectPointBalance);
   const hasFailed = useAppSelector((state) => state.wallet.pointBalanceProgressBarError);
   const tiers = useAppSelector((state) => state.wallet.tierDetails);
-  const isLoading = useAppSelector((state) => state.common.overlayCount > 0);
+  const isLoading = balance === null;
   const [scrollY] = useState(() => new Animated.Value(0));
   const { sheet, open, close } = useInfoSheet();
 
@@ -43,8 +43,7 @@ function Summary({ onRefresh }: { onRefresh: () => void }) {
       <ScrollView
         testID="reward_summary_container"
         contentContainerStyle={styles.content}
-        // The loading overlay shows the progress.
-        refreshControl={<RefreshControl refreshing={false} onRefresh={onRefresh} />}
+        refreshControl={<PullToRefresh onRefresh={onRefresh} />}
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => scrollY.setValue(nativeEvent.contentOffset.y)}
       >

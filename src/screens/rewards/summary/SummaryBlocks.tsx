@@ -87,7 +87,7 @@ export function RewardsError() {
       <RewardsButton
         testID="reward_summary_error_try_again_cta"
         title={texts?.errorCTA || AppConstants.REWARD_SUMMARY_TRY_AGAIN}
-        onPress={() => dispatch(reloadPointBalance)}
+        onPress={() => dispatch(reloadPointBalance(true))}
       />
     </View>
   );

@@ -26,7 +26,7 @@ export function useSummaryRequests(navigation: ScreenNavigation) {
   useSignInGate(navigation, 'REWARDS_SUMMARY_SCREEN');
   useFocusEffect(
     useCallback(() => {
-      if (token) dispatch(reloadPointBalance);
+      if (token) dispatch(reloadPointBalance(false));
     }, [dispatch, token]),
   );
 
@@ -35,8 +35,5 @@ export function useSummaryRequests(navigation: ScreenNavigation) {
     if (token) dispatch(loadMissingExpirations);
   }, [dispatch, token, hasFailed]);
 
-  return () => {
-    dispatch(reloadPointBalance);
-    dispatch(reloadExpirations);
-  };
+  return () => Promise.all([dispatch(reloadPointBalance(false)), dispatch(reloadExpirations)]);
 }
