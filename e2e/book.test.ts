@@ -90,3 +90,27 @@ road('lists that could not be read say so, and come with the next try', async (w
   await page.goBack();
   await tab(page, 'Experiences', true).waitFor();
 });
+
+road('a silent content system keeps nobody from the rest of the app', async (walk) => {
+  const { page } = walk;
+  await page.clock.install();
+  await enter(walk);
+  await tab(page, 'Book').click();
+  await tab(page, 'Dining').click();
+  const restaurant = page.getByTestId('book_dining_container').getByText('Amber & Rye');
+  await restaurant.waitFor();
+  await page.route('**/content-system/**', () => {});
+
+  await restaurant.click();
+  await page.getByTestId('book_details_waiting').waitFor();
+  // Under the loading overlay no touch would arrive.
+  await page.getByTestId('book_details_back_btn').click();
+  await tab(page, 'Home').click();
+  await page.getByTestId('home_container').waitFor();
+  await tab(page, 'Book').click();
+  const asked = page.waitForRequest('**/content-system/**');
+  await restaurant.click();
+  await asked;
+  await page.clock.fastForward(20_500);
+  await page.getByTestId('book_details_failed').waitFor();
+});
