@@ -25,7 +25,7 @@ type SceneProps = { route: { name: string }; options: StackNavigationOptions; ch
 /** Contains a screen's errors. The tabs contain their own. */
 function Scene({ route: { name }, options: { headerShown, headerLeft }, children }: SceneProps) {
   if (name === 'drawerNav') return children;
-  // A screen without the navigator's own header would leave with its own controls.
+  // Without the navigator's own header, the way out was among the controls that cannot be drawn.
   const close =
     headerShown === false || headerLeft ? () => navigationRef.dispatch(StackActions.popToTop()) : undefined;
   return (

@@ -237,12 +237,14 @@ describe.each([
   });
 });
 
-it('starts with the built-in values when the saved copy cannot be read', async () => {
+it('starts with the built-in values when the saved copy cannot be read, and reports that', async () => {
   restart();
   jest.spyOn(console, 'log').mockImplementation();
-  jest.spyOn(globalThis, 'fetch').mockRejectedValue(new Error('offline'));
+  const fetch = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new Error('offline'));
   await setValueDB(PREF_KEYS.SELECTED_SITE_CODE, 'SVR');
   openPreferences().set(PREF_KEYS.REMOTE_CONFIG_CACHE_DATA, '{"app_feature_flags_SVR":{');
   updateRemoteConfigStore([], getSavedRemoteConfigData());
   expect(inForce()).toMatchObject({ site: 'SVR', flags: remoteConfigDefaults.app_feature_flags_SVR });
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(JSON.stringify(fetch.mock.calls)).toContain('getSavedRemoteConfigData');
 });

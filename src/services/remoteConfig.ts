@@ -118,11 +118,18 @@ export function updateSpecificStore(key: string, value: unknown) {
 
 const builtIn = (): ConfigData => ({ [APP_SETTINGS]: appSettingsDefaults, ...remoteConfigDefaults });
 
+function readSaved<Key extends 'remoteConfigCacheData' | 'appSettings'>(key: Key) {
+  const record = getRecordDB(key);
+  if (!record && getValueDB(key))
+    sendNewRelicLog({ message: `${key} cannot be used` }, 'getSavedRemoteConfigData');
+  return record;
+}
+
 /** What the last load saved, or the built-in values. */
 export function getSavedRemoteConfigData(): ConfigData {
   const data = builtIn();
-  const saved = getRecordDB(PREF_KEYS.REMOTE_CONFIG_CACHE_DATA) ?? {};
-  const settings = soundValue(APP_SETTINGS, getRecordDB(PREF_KEYS.APP_SETTINGS));
+  const saved = readSaved(PREF_KEYS.REMOTE_CONFIG_CACHE_DATA) ?? {};
+  const settings = soundValue(APP_SETTINGS, readSaved(PREF_KEYS.APP_SETTINGS));
   if (!Object.keys(saved).length || !settings) return data;
   for (const [key, value] of Object.entries(saved)) data[key] = soundValue(key, value) ?? data[key];
   return { ...data, [APP_SETTINGS]: settings };
