@@ -227,6 +227,10 @@ road('an Android guest gets past a refused permission and Bluetooth off, and pri
   await page.getByTestId('qrcode_modal_close_btn').click();
   await keyButton(page).waitFor();
 
+  await openKeyMenu(page);
+  await page.goBack();
+  await keyButton(page).waitFor();
+
   await page.getByTestId('toggle_drawer_button').click();
   await keyButton(page).waitFor({ state: 'detached' });
 });

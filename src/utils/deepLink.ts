@@ -2,7 +2,7 @@ import { bundleId } from '../../platform/device';
 import { AppConstants } from '../app/constants/AppConstants';
 import { getStore } from '../app/store/StoreHolder';
 import { getOwnLiveActivityData } from './liveActivity';
-import { navigationRef } from './navigation';
+import { isRouteOpen } from './navigation';
 import { getSiteId, isUserLoggedIn } from './site';
 
 /** A route and its params. For a link without parameters, the params are a string: the name of a tab. */
@@ -57,10 +57,7 @@ export function getNavigationInformation(link: string): DeepLinkTarget {
 
 /** The key screen with the data of the last key that was used; null when it is open or nobody is signed in. */
 export function navigateDigitalKeyScreen(): DeepLinkTarget | null {
-  const isOpen = navigationRef.current
-    ?.getRootState()
-    ?.routes.some(({ name }) => name === 'digital_key_screen');
-  if (isOpen || !isUserLoggedIn()) return null;
+  if (isRouteOpen('digital_key_screen') || !isUserLoggedIn()) return null;
   const { reservationData, liveActivityData } = getOwnLiveActivityData();
   const { accessGrantId, userId, resource } = liveActivityData ?? {};
   return ['digital_key_screen', { accessGrantId, userId, resource, reservation: reservationData }];

@@ -37,6 +37,10 @@ type RouteKey = string | number;
 
 const rootState = () => navigationRef.current?.getRootState() as State | undefined;
 
+/** Whether the main stack holds the screen, in front or not. */
+export const isRouteOpen = (name: RouteName) =>
+  Boolean(rootState()?.routes.some((route) => route.name === name));
+
 /** Goes back to the screen when its navigator holds it already, else opens it. */
 function open(navigation: Dispatcher, name: string, params: unknown, key: RouteKey = 0) {
   logToCrashReport(name);

@@ -1,6 +1,7 @@
 import { showSignInAction } from '../../actions/account';
 import { checkConnection, fetchGuestToken } from '../../actions/common';
 import { postponeDuringCheckin } from '../../utils/checkinGuard';
+import { isRouteOpen } from '../../utils/navigation';
 import { getRecordDB, getValueDB, PREF_KEYS, setValueDB } from '../preferences/PrefManager';
 import { noConnectionAction } from '../store/commonActions';
 import type { AppThunk } from '../store/store';
@@ -24,6 +25,8 @@ export const reloadConnection = (): AppThunk<Promise<void>> => async (dispatch, 
 const checkTermsVersion = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const current = getState().common.selectedSettingsAction?.forceUpdateProperties?.tnc_version;
   if (!current) return;
+  // Whoever stands at the door keeps the key open. The next reload asks again.
+  if (isRouteOpen('digital_key_screen')) return;
   const accepted = getValueDB(PREF_KEYS.TNC_VERSION);
   if (accepted === current || postponeDuringCheckin(() => dispatch(checkTermsVersion()))) return;
   try {

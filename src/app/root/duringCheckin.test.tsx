@@ -82,6 +82,12 @@ it('holds up an invitation that was under way when the payment went out', async 
   expect(openRoutes()).toEqual(['drawerNav', 'error_share_with']);
 });
 
+it('asks for no new terms over an open key', async () => {
+  await perform(link(`${APP}digitalkey?confirmationId=1`));
+  await perform(() => getStore().dispatch(reloadConnection()));
+  expect([getValueDB(PREF_KEYS.IS_TC_ACCEPTED), openRoutes()?.at(-1)]).toEqual([true, 'digital_key_screen']);
+});
+
 it('opens the key at once', async () => {
   guardCheckin();
   await perform(link(`${APP}digitalkey?confirmationId=1`));

@@ -10,7 +10,7 @@ import { useAppSelector } from '../../../app/store/hooks';
 import { Colors } from '../../../styles/Colors';
 import { SharedStyles } from '../../../styles/SharedStyles';
 import { isIssued, offersKeyMenu } from '../../../utils/digitalKey';
-import { navigationRef } from '../../../utils/navigation';
+import { isRouteOpen } from '../../../utils/navigation';
 import { GeneralLoadingSpinner } from '../../../widgets/GeneralLoadingSpinner';
 import { lazyScreen } from '../../../widgets/lazyScreen';
 import { FloatingButton } from './FloatingButton';
@@ -40,8 +40,7 @@ export function GuestMenu({ isShow }: MenuProps) {
   const [sharedStay, setSharedStay] = useState<ReservationRecord | null>(null);
   // Close the share sheet if the key screen opens over it (from the Live Activity), so that it does not reappear.
   useEffect(() => {
-    const routes = isShow ? [] : navigationRef.current?.getRootState()?.routes;
-    if (routes?.some(({ name }) => name === 'digital_key_screen')) setSharedStay(null);
+    if (!isShow && isRouteOpen('digital_key_screen')) setSharedStay(null);
   }, [isShow]);
   if (!isShow || !isOffered || cards.length === 0) return null;
 

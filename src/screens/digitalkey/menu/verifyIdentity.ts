@@ -1,7 +1,7 @@
 import { setDKToggleEnable } from '../../../actions/digitalKey';
 import type { ReservationRecord } from '../../../app/records/reservation';
 import { getStore } from '../../../app/store/StoreHolder';
-import { navigateToPage, navigationRef } from '../../../utils/navigation';
+import { isRouteOpen, navigateToPage, navigationRef } from '../../../utils/navigation';
 import { getReservationId } from '../../../utils/reservations';
 
 const ROUTE = 'id_verification_screen';
@@ -27,8 +27,7 @@ export function verifyIdentity(record: ReservationRecord, isWanted: () => boolea
   return new Promise<boolean>((resolve) => {
     const look = () => {
       const verdict = store.getState().digitalKey.digitalKeyToggleEnabled;
-      const isOpen = navigationRef.current?.getRootState()?.routes.some(({ name }) => name === ROUTE);
-      if (verdict === null && isOpen && isWanted()) return;
+      if (verdict === null && isRouteOpen(ROUTE) && isWanted()) return;
       for (const stop of stops) stop();
       resolve(verdict === true);
     };
