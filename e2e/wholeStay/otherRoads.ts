@@ -207,7 +207,11 @@ export function otherRoads({ siteCode }: Property): OtherRoad[] {
       ...checkIn(
         'of a second room',
         android,
-        [opensStays, begins, acceptsBill, pays(android), finalizes, ...toTheDoor(android)],
+        [
+          ...[opensStays, begins, acceptsBill, pays(android), finalizes],
+          // The key menu has the key of the first room.
+          ...toTheDoor(android).filter(({ isDetour }) => !isDetour),
+        ],
         () => {
           // The stay under test is the first one that she has booked, so the two change places.
           addDecoy(android);
