@@ -202,7 +202,6 @@ describe('the profile', () => {
     expect(state().auth.userProfile).toMatchObject(userProfile);
     expect(getValueDB(PREF_KEYS.USER_PROFILE)).toBe(false);
     expect(state().home.homeReservations).not.toBeNull();
-    expect(state().common.error).toBeNull();
     expect(await received('/gateway/accounts')).toHaveLength(requests);
   });
 

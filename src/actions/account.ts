@@ -171,7 +171,6 @@ export function fetchUserProfile(
     // The guest may have waited long enough.
     onFailure: (failure) => [storeFailedRead(failure), readReservations(null, false)],
     log: 'own',
-    commonError: false,
   });
 }
 
@@ -214,7 +213,6 @@ export const fetchUserProfileOnly = (
     onAnswer: ({ authorization: _, ...profile }) => storeProfile(profile),
     onFailure: storeFailedRead,
     log: 'none',
-    commonError: false,
   });
 
 /** `analyticsPayload` is reported when the profile could not be changed. */
@@ -247,6 +245,5 @@ export function updateUserProfile(
     ],
     onEnd: updateAddressSuggestionAction(null),
     log: 'none',
-    commonError: false,
   });
 }

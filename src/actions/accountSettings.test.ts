@@ -50,7 +50,7 @@ testActions([
     action: () => requestDeleteAccount('70000001', ''),
     route: 'PUT /gateway/accounts/v2.1/users/70000001/delete',
     answered: ['auth.deleteAccountData'],
-    failed: ['auth.deleteAccountData', 'common.error'],
+    failed: ['auth.deleteAccountData'],
     storedOnFailure: { auth: { deleteAccountData: null } },
   },
   {

@@ -49,7 +49,6 @@ export const fetchAddressSuggestion = (
     onAnswer: updateAddressSuggestionAction,
     onFailure: () => updateAddressSuggestionAction({ error: { message: ERROR_REQUEST_MESSAGE } }),
     log: 'none',
-    commonError: false,
   });
 
 /** The stored result has a `message` if, and only if, the change failed. */
@@ -67,7 +66,6 @@ export const updatePasswordAction = (authorization: string, password: string): A
       ),
     onFailure: updateUserPasswordStatusAction,
     log: 'none',
-    commonError: false,
   });
 
 /** Stores null when the outcome is unknown, and the status "error" for a refusal. */
@@ -118,7 +116,6 @@ export const fetchEncryption = (
     onFailure: () => (_dispatch, getState) =>
       onErrorModal(getGeneralErrorMessage(getState().common.selectedSettingsAction).message, '', onDismiss),
     log: 'none',
-    commonError: false,
   });
 
 type TermsDocument = { response?: { value?: string } };
@@ -131,7 +128,6 @@ export const fetchTermsOfUse = (): AppThunk<Promise<void>> =>
     }),
     onAnswer: ({ terms }) => updateTermsOfUseAction(cleanHtmlContent(terms?.response?.value)),
     onFailure: () => updateTermsOfUseAction(null),
-    commonError: false,
   });
 
 const marketingPreferencesUrl = (playerId: string) =>

@@ -54,7 +54,6 @@ const fetchShows = () =>
     read: () => fetchContent(API_URL_ROUTES.SHOW.key),
     onAnswer: updateShowsAction,
     onFailure: () => updateShowsAction(null),
-    commonError: false,
   });
 
 const fetchExperiences = () =>

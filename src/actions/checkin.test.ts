@@ -26,7 +26,7 @@ const cases: ActionCase[] = [
     meanwhile: { checkin: { validateCheckin: null } },
     answered: ['checkin.validateCheckin'],
     stored: { checkin: { validateCheckin: { isCheckinAble: true, roomStatus: 'INSPECTED' } } },
-    failed: ['checkin.validateCheckin', 'common.error'],
+    failed: ['checkin.validateCheckin'],
     storedOnFailure: { checkin: { validateCheckin: { message: 'Out of order' } } },
   },
   {
@@ -36,7 +36,7 @@ const cases: ActionCase[] = [
     state: { checkin: { isLoadcheckIdOnFile: true } },
     answered: ['checkin.isValidIdOnfile', 'checkin.isLoadcheckIdOnFile'],
     stored: { checkin: { isValidIdOnfile: true } },
-    failed: ['common.error', 'checkin.isLoadcheckIdOnFile'],
+    failed: ['checkin.isLoadcheckIdOnFile'],
     storedOnFailure: { checkin: { isValidIdOnfile: false } },
   },
   {
@@ -45,7 +45,7 @@ const cases: ActionCase[] = [
     route: 'POST /gateway/checkin/v3.1/match',
     state: { checkin: { fetchingIdMatching: true } },
     answered: ['checkin.isIdMatch', 'checkin.fetchingIdMatching'],
-    failed: ['common.error', 'checkin.fetchingIdMatching'],
+    failed: ['checkin.fetchingIdMatching'],
   },
   {
     name: 'fetchIdVerification',
@@ -54,7 +54,7 @@ const cases: ActionCase[] = [
     state: { checkin: { idmeProfile: { status: 'old' } } },
     answered: ['checkin.idmeProfile'],
     stored: { checkin: { idmeProfile: { headers: { isVerified: true }, body: { last_name: 'Doe' } } } },
-    failed: ['checkin.idmeProfile', 'common.error'],
+    failed: ['checkin.idmeProfile'],
     storedOnFailure: { checkin: { idmeProfile: null } },
   },
   {
@@ -63,7 +63,7 @@ const cases: ActionCase[] = [
     route: 'POST /integration/api/checkin/v1/reservation',
     answered: ['checkin.checkinReservation'],
     stored: { checkin: { checkinReservation: { success: true } } },
-    failed: ['checkin.checkinReservation', 'common.error'],
+    failed: ['checkin.checkinReservation'],
     storedOnFailure: { checkin: { checkinReservation: { message: 'Out of order' } } },
   },
   {
@@ -76,7 +76,7 @@ const cases: ActionCase[] = [
     route: 'PUT /gateway/checkin/v3.1/reservation/update',
     answered: ['checkin.updateCheckinReservation'],
     stored: { checkin: { updateCheckinReservation: { status: 'success' } } },
-    failed: ['checkin.updateCheckinReservation', 'common.error'],
+    failed: ['checkin.updateCheckinReservation'],
   },
   {
     name: 'fetchRegistrationCard',
@@ -90,7 +90,7 @@ const cases: ActionCase[] = [
         contentRegistrationCard: { description: expect.stringMatching(/^I agree [^\\]+\n\nCheck-out/) },
       },
     },
-    failed: ['checkin.contentRegistrationCard', 'common.error'],
+    failed: ['checkin.contentRegistrationCard'],
     storedOnFailure: { checkin: { contentRegistrationCard: null } },
   },
 ];

@@ -217,7 +217,6 @@ export function fetchFeatureRoom(roomCode?: string | null) {
       service: 'fetchFeatureRoomDetail',
       read: () => fetchContent(API_URL_ROUTES.FEATURE_ROOM.key, { slug }),
       onAnswer: (record) => (isHeld() ? update(record) : []),
-      commonError: false,
     });
 
   return contentAction({

@@ -15,7 +15,7 @@ const cases: ActionCase[] = [
     route: 'GET /gateway/checkout/v3.1/validation',
     answered: ['checkout.checkoutValidation'],
     stored: { checkout: { checkoutValidation: { isCheckoutAble: true } } },
-    failed: ['checkout.checkoutValidation', 'common.error'],
+    failed: ['checkout.checkoutValidation'],
     storedOnFailure: {
       checkout: { checkoutValidation: { status: 'error request', message: 'general error message' } },
     },
@@ -37,7 +37,7 @@ const cases: ActionCase[] = [
     route: 'GET /gateway/billing/v3.1/details',
     state: { checkout: { billedReservationId: '500001' } },
     answered: ['checkout.requestBillingDetails'],
-    failed: ['common.error'],
+    failed: [],
   },
 ];
 

@@ -45,7 +45,6 @@ export const requestCheckout = (body: CheckoutRequestBody, authorization: string
     onAnswer: updateCheckoutData,
     onFailure: (message) => updateCheckoutData({ status: ERROR, message }),
     log: 'none',
-    commonError: false,
   });
 
 /** Stores the bill unless that of another stay has been asked for meanwhile. */

@@ -33,7 +33,6 @@ export const fetchDigitalKeyValidation = (
     logSuccess,
     onAnswer: updateDigitalKeyValidation,
     onFailure: (failure) => updateDigitalKeyValidation(failed(failure)),
-    commonError: false,
   });
 
 /** Fetches the token with which the access SDK makes the key. Dispatch `updateDigitalKeyToken(null)` first. */
@@ -55,7 +54,6 @@ export const fetchDigitalKeyToken = (
     logSuccess,
     onAnswer: updateDigitalKeyToken,
     onFailure: (failure) => updateDigitalKeyToken(failed(failure)),
-    commonError: false,
   });
 
 type BarcodeAnswer = { barcodeContent?: string; status?: string };
@@ -81,6 +79,5 @@ export const fetchBarcodeContent = (hotelCode: string, reservationId: string, au
     },
     onFailure: (failure) => (isLatest() ? updateBarcodeContent(failed(failure)) : []),
     log: 'none',
-    commonError: false,
   });
 };

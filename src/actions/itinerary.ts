@@ -43,7 +43,6 @@ export function findReservationAction(
     onAnswer: updateFindReservation,
     onFailure: () => updateFindReservation({ status: ERROR }),
     log: 'own',
-    commonError: false,
   });
 }
 
@@ -76,7 +75,6 @@ export const patchItinerary = (
     onAnswer: updateContentItinerary,
     onFailure: (failure) => [alertNotAttached(failure), updateContentItinerary(failure)],
     log: 'own',
-    commonError: false,
   });
 
 /** The service takes integers only: this returns the leading digits, or 0 if there are none. */
@@ -103,6 +101,5 @@ export function addParkingTicketAction({ token, playerId, item, id }: ParkingTic
     refusalFails: true,
     onAnswer: () => setParkingTicketAction({ status: 'success', data: id }),
     onFailure: () => setParkingTicketAction({ status: ERROR, data: null }),
-    commonError: false,
   });
 }

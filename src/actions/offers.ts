@@ -33,7 +33,6 @@ export const getOffersData = (playerId: string, authorization: string) =>
     ],
     onFailure: () => updateOfferErrorVal(true),
     log: 'own',
-    commonError: false,
   });
 
 /** Reads the casino's promotions and, beside them, the cards of the other games. */
@@ -54,7 +53,6 @@ export function getCombinedPromotionsList(
     onAnswer: updatePromotionsList,
     onFailure: () => [updatePromotionsList(null), updatePromoError(true)],
     log: 'own',
-    commonError: false,
   });
   return async (dispatch) => {
     const promotions = dispatch(readPromotions);

@@ -46,7 +46,7 @@ const cases: ActionCase[] = [
     meanwhile: { checkin: { paymentSummary: null } },
     answered: ['checkin.paymentSummary'],
     stored: { checkin: { paymentSummary: { currency: '$', totalStayDays: 2 } } },
-    failed: ['checkin.paymentSummary', 'common.error'],
+    failed: ['checkin.paymentSummary'],
     storedOnFailure: { checkin: { paymentSummary: { status: 'failure' } } },
   },
   {
@@ -56,7 +56,7 @@ const cases: ActionCase[] = [
     state: { checkin: { freedompayFailure: { status: 'failure' }, freedomPayInitIframe: {} } },
     meanwhile: { checkin: { freedompayFailure: null, freedomPayInitIframe: null } },
     answered: ['checkin.freedompayFailure', 'checkin.freedomPayInitIframe'],
-    failed: ['checkin.freedompayFailure', 'checkin.freedomPayInitIframe', 'common.error'],
+    failed: ['checkin.freedompayFailure', 'checkin.freedomPayInitIframe'],
     storedOnFailure: { checkin: { freedompayFailure: { status: 'failure' }, freedomPayInitIframe: null } },
   },
   {
@@ -64,14 +64,14 @@ const cases: ActionCase[] = [
     action: () => fetchApplePayInit(''),
     route: 'POST /gateway/payment/v3.1/initapplepay',
     answered: ['checkin.applePayInitData'],
-    failed: ['checkin.freedompayFailure', 'common.error'],
+    failed: ['checkin.freedompayFailure'],
   },
   {
     name: 'getPaymentKey',
     action: () => getPaymentKey('', {}, 'session'),
     route: 'POST /gateway/payment/v3.1/paymentkey',
     answered: ['checkin.paymentKeyData'],
-    failed: ['checkin.freedompayFailure', 'common.error'],
+    failed: ['checkin.freedompayFailure'],
   },
   {
     name: 'generalCreditCardPayment, first processor',
@@ -79,7 +79,7 @@ const cases: ActionCase[] = [
     route: 'POST /gateway/payment/v3.1/pay',
     answered: ['checkin.freedomPayCreditCardPay'],
     stored: { checkin: { freedomPayCreditCardPay: { status: 'sessionKeyExpired' } } },
-    failed: ['checkin.freedompayFailure', 'common.error'],
+    failed: ['checkin.freedompayFailure'],
     storedOnFailure: { checkin: { freedompayFailure: { status: 'failure' } } },
   },
   {
@@ -91,7 +91,7 @@ const cases: ActionCase[] = [
       }),
     route: 'POST /gateway/payment/v3.1/salespurchase',
     answered: ['checkin.shift4CreditCardPay'],
-    failed: ['checkin.shift4payFailure', 'common.error'],
+    failed: ['checkin.shift4payFailure'],
     storedOnFailure: { checkin: { shift4payFailure: { status: 'failure' } } },
   },
 ];

@@ -37,8 +37,6 @@ type Routine<Answer> = {
    * `BaseService` has logged already.
    */
   log?: 'all' | 'own' | 'none';
-  /** Whether a failure is also kept as `common.error`. By default, it is. */
-  commonError?: boolean;
   /** Retry once, immediately, when the request or the handling of its response fails, unless a guest has to wait. */
   secondTry?: boolean;
   logSuccess?: boolean;
@@ -66,7 +64,7 @@ export const isErrorAnswer = (answer: unknown) =>
 function createAction<Answer>(sending: Sending<Answer>): AppThunk<Promise<void>> {
   const { service, headers, endpoint, overlay = true, owner = 'both', isRead, send } = sending;
   const { onAnswer, onFailure = () => [], isRefusal = isErrorAnswer, logged = (answer) => answer } = sending;
-  const { log = 'all', commonError = true, errorLogType = LOG_TYPE.SERVICE_ERROR } = sending;
+  const { log = 'all', errorLogType = LOG_TYPE.SERVICE_ERROR } = sending;
   const logError = (error: unknown) => sendNewRelicLog(error, service, headers, endpoint, errorLogType);
 
   function logAnswer(answer: Answer) {
@@ -105,7 +103,7 @@ function createAction<Answer>(sending: Sending<Answer>): AppThunk<Promise<void>>
       if (isCurrent()) dispatchAll(onFailure(failure));
       // Hiding the overlay clears the common error.
       lower();
-      if (commonError && isCurrent()) dispatch(fetchRequestFailure(failure));
+      if (isCurrent()) dispatch(fetchRequestFailure(failure));
     } finally {
       lower();
       dispatchAll(sending.onEnd);

@@ -41,7 +41,7 @@ testActions([
     route: 'POST /content-system',
     overlay: false,
     answered: ['home.homeAction'],
-    failed: ['home.hasHomeFailed', 'common.error'],
+    failed: ['home.hasHomeFailed'],
     storedOnFailure: { home: { homeAction: null, hasHomeFailed: true } },
   },
 ]);

@@ -99,7 +99,6 @@ const readReservations = (
       ];
     },
     onFailure: alertServiceFailure,
-    commonError: false,
     onEnd: endRead,
   });
 

@@ -26,7 +26,7 @@ testActions([
         },
       },
     },
-    failed: ['rooms.roomsListActions', 'common.error'],
+    failed: ['rooms.roomsListActions'],
     storedOnFailure: { rooms: { roomsListActions: null } },
   },
   {
@@ -36,7 +36,7 @@ testActions([
     route,
     answered: ['rooms.roomDetails'],
     stored: { rooms: { roomDetails: { title: 'Deluxe King' } } },
-    failed: ['common.error'],
+    failed: [],
   },
 ]);
 

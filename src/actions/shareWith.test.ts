@@ -56,7 +56,7 @@ const cases: ActionCase[] = [
     route: 'POST /gateway/sharewith/v3.1/match',
     answered: ['shareWith.nameMatchingShareWith'],
     stored: { shareWith: { nameMatchingShareWith: true } },
-    failed: [...errorFields, 'shareWith.nameMatchingShareWith', 'common.error'],
+    failed: [...errorFields, 'shareWith.nameMatchingShareWith'],
     storedOnFailure: road('SHARE_WITH_ID_VERIFICATION_FAILED'),
   },
   {
@@ -74,7 +74,7 @@ const cases: ActionCase[] = [
     route: 'GET /gateway/sharewith/v3.1/validate/digitalkey',
     answered: ['shareWith.digitalKeyValidation'],
     stored: { shareWith: { digitalKeyValidation: { isAllowed: true } } },
-    failed: ['shareWith.digitalKeyValidation', 'common.error'],
+    failed: ['shareWith.digitalKeyValidation'],
     storedOnFailure: { shareWith: { digitalKeyValidation: false } },
   },
   {

@@ -105,7 +105,6 @@ export const validationInvitationLink = (
       onFailure: () => endWith(null),
     }),
     log: 'own',
-    commonError: false,
   });
 
 const isNoVerdict = (answer: SharedReservationCheck) =>
@@ -139,7 +138,6 @@ export const reservationValidation = (
       onFailure: () => endWith(SHARE_WITH_ERROR_STATE.DIGITAL_KEY_UNAVAILABLE),
     }),
     log: 'own',
-    commonError: false,
   });
 
 /** Compares the verified name of the guest with the invited one. */
@@ -201,7 +199,6 @@ export const patchLinkReservation = (
       ...endWith(SHARE_WITH_ERROR_STATE.SHARE_WITH_FAIL),
     ],
     log: 'own',
-    commonError: false,
   });
 
 /** Asks whether an invited guest may have the key of the shared stay. */
@@ -258,7 +255,6 @@ export const fetchShareWithUserList = (
     onFailure: () => store({ status: ERROR }),
     onEnd: setLoadShareWithUserList(false),
     log: 'own',
-    commonError: false,
   });
 };
 
@@ -280,7 +276,6 @@ export const sendInvitation = (
     onAnswer: updateSendInvitation,
     onFailure: () => updateSendInvitation({ status: ERROR }),
     log: 'own',
-    commonError: false,
   });
 
 type CancelledGuest = Pick<
@@ -300,5 +295,4 @@ export const cancelInvitation = (body: CancelledGuest, authorization: string, lo
     onAnswer: updateCancelSendInvitation,
     onFailure: updateCancelSendInvitation,
     log: 'own',
-    commonError: false,
   });

@@ -20,7 +20,6 @@ export const fetchShopList = () =>
     service: 'fetchShopData',
     read: async () => ({ shop_list: (await fetchContent(API_URL_ROUTES.SHOP.key))?.shop_list }),
     onAnswer: updateShopsStatusAction,
-    commonError: false,
   });
 
 export const fetchTransportationData = () =>
@@ -28,7 +27,6 @@ export const fetchTransportationData = () =>
     service: 'fetchTransportationData',
     read: async () => ({ record: await fetchContent(API_URL_ROUTES.TRANSPORTATION.key) }),
     onAnswer: ({ record }) => updateTransportationAction(record),
-    commonError: false,
   });
 
 /** An answer without data is a page without experiences. */
@@ -47,5 +45,4 @@ export const fetchExperienceList = () =>
     read: readExperienceList,
     onAnswer: updateExperiencesStatusAction,
     onFailure: () => updateExperiencesStatusAction(null),
-    commonError: false,
   });

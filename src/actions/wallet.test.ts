@@ -33,7 +33,7 @@ testActions([
     state: { wallet: { tierDetails } },
     answered: ['wallet.pointBalanceProgressBar', 'wallet.isNonLoggedTier'],
     stored: { wallet: { pointBalanceProgressBar: { ranking: 'Pearl', siteCode: 'SVR', playerId } } },
-    failed: ['common.error', 'wallet.pointBalanceProgressBarError'],
+    failed: ['wallet.pointBalanceProgressBarError'],
     storedOnFailure: { wallet: { pointBalanceProgressBar: null, isNonLoggedTier: true } },
   },
   {
@@ -43,7 +43,7 @@ testActions([
     route: 'GET /gateway/config',
     state: { wallet: { tierDetails, isNonLoggedTier: false } },
     answered: ['wallet.tierDetails'],
-    failed: ['common.error', 'wallet.pointBalanceProgressBarError', 'wallet.isNonLoggedTier'],
+    failed: ['wallet.pointBalanceProgressBarError', 'wallet.isNonLoggedTier'],
     storedOnFailure: { wallet: { tierDetails } },
   },
   {
@@ -70,7 +70,7 @@ testActions([
     action: fetchRewardsBenefitTable,
     route: 'POST /content-system',
     answered: ['wallet.benefits'],
-    failed: ['common.error'],
+    failed: [],
     storedOnFailure: { wallet: { benefits: null } },
   },
   {
@@ -79,7 +79,7 @@ testActions([
     action: fetchRewardsBenefitsDisclaimer,
     route: 'POST /content-system',
     answered: ['wallet.benefitsDisclaimer'],
-    failed: ['common.error'],
+    failed: [],
     storedOnFailure: { wallet: { benefitsDisclaimer: null } },
   },
   {
@@ -97,7 +97,7 @@ testActions([
         },
       },
     },
-    failed: ['wallet.learnMoreRewardsDetails', 'common.error'],
+    failed: ['wallet.learnMoreRewardsDetails'],
     storedOnFailure: { wallet: { learnMoreRewardsDetails: null } },
   },
 ]);

@@ -122,7 +122,6 @@ export const fetchCompDollarExpirationList = (playerId: string) =>
     onAnswer: ({ compDollarExpirations }) => updateCompDollarExpirationList(compDollarExpirations ?? []),
     onFailure: () => updateCompDollarExpirationList(null),
     log: 'own',
-    commonError: false,
   });
 
 /** Reads the guest's casino hosts, then the desk that serves guests without one. */
@@ -162,7 +161,6 @@ export const patchMessageCoralCardHost = (access_token: string, body: HostMessag
     onAnswer: updateMessageCoralCardHost,
     onFailure: () => updateMessageCoralCardHost({ status: 'false' }),
     log: 'none',
-    commonError: false,
   });
 
 /** The page has its tables in two columns, which are fetched separately so that one can fail without the other. */

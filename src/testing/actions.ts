@@ -72,7 +72,7 @@ export type ActionCase = {
   overlay?: false;
   /** What the store holds while the service is asked. */
   meanwhile?: Expected;
-  /** What changes in the store when all goes well, and when the service answers 500. */
+  /** What changes in the store when all goes well, and, besides the common error, when the service answers 500. */
   answered: string[];
   failed: string[];
   /** What the store holds then. */
@@ -97,7 +97,7 @@ export function testActions(cases: ActionCase[]) {
 
     it('handles a failure', async () => {
       await turn(route, { status: 500, body: { message: 'Out of order' } });
-      expect(await changedBy(run)).toEqual(new Set(failed));
+      expect(await changedBy(run)).toEqual(new Set([...failed, 'common.error']));
       expect(getStore().getState()).toMatchObject(storedOnFailure);
     });
 
