@@ -1,3 +1,4 @@
+import { TimedOut } from '../../platform/http';
 import type { IdentityCredentials } from '../../platform/signIn';
 import { ANALYTICS_EVENT_NAME } from '../app/analytics/names';
 import { AnalyticsTracker } from '../app/analytics/tracker';
@@ -168,8 +169,11 @@ export function fetchUserProfile(
       () => keepProfile(profile),
       readReservations(token),
     ],
-    // The guest may have waited long enough.
-    onFailure: (failure) => [storeFailedRead(failure), readReservations(null, false)],
+    // A guest who has waited in vain does not have to wait again.
+    onFailure: (failure) => [
+      storeFailedRead(failure),
+      readReservations(null, showLoader && !(failure instanceof TimedOut)),
+    ],
     log: 'own',
   });
 }

@@ -94,14 +94,13 @@ it.each<[string, number, () => AppThunk<Promise<void>>]>([
   ['a question that is posted', 20, () => encrypt({ isRead: true })],
 ])('waits for %s no longer than %i seconds, and asks once', async (_case, seconds, create) => {
   startSignedIn();
-  await turn('/gateway', { delay: 500_000 });
+  for (const service of ['/gateway', '/integration']) await turn(service, { delay: 500_000 });
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick'] });
-  const done = jest.fn();
-  getStore().dispatch(create()).then(done);
+  getStore().dispatch(create());
   await jest.advanceTimersByTimeAsync(seconds * 1000 - 1);
   expect(state().common.overlayCount).toBe(1);
   await jest.advanceTimersByTimeAsync(2);
-  expect(done).toHaveBeenCalled();
+  expect(state().common.overlayCount).toBe(0);
   jest.useRealTimers();
   expect((await received('/gateway')).length).toBeLessThan(2);
 });

@@ -55,22 +55,22 @@ export function CheckinRegistrationCardScreen({ navigation, route }: ScreenProps
 
   return (
     <View testID="checkin_registration_container" style={CheckinStyles.container}>
-      <ScrollView
-        testID="checkin_registration_description_container"
-        style={CheckinStyles.scrollView}
-        contentContainerStyle={[CheckinStyles.checkInContainer, { paddingBottom: bottom + 20 }]}
-      >
-        {typeof description === 'string' ? (
+      {typeof description === 'string' ? (
+        <ScrollView
+          testID="checkin_registration_description_container"
+          style={CheckinStyles.scrollView}
+          contentContainerStyle={[CheckinStyles.checkInContainer, { paddingBottom: bottom + 20 }]}
+        >
           <Text
             testID="checkin_registration_description"
             style={CheckinStyles.textContentHtmlRegistrationCard}
           >
             {description.trimEnd()}
           </Text>
-        ) : (
-          <ListNotice testID="checkin_registration" status={status} onRetry={load} />
-        )}
-      </ScrollView>
+        </ScrollView>
+      ) : (
+        <ListNotice testID="checkin_registration" status={status} onRetry={load} />
+      )}
     </View>
   );
 }

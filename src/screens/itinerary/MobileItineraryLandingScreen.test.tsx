@@ -2,7 +2,7 @@ import { act, screen, waitFor } from '@testing-library/react-native';
 import { emitNativeEvent } from '../../../platform/nativeEvents';
 import { updateFromConfirmation } from '../../actions/home';
 import { getStore } from '../../app/store/StoreHolder';
-import { received } from '../../testing/actions';
+import { received, turn } from '../../testing/actions';
 import { openRoutes, showScreens } from '../../testing/screens';
 import { startStay, stayOf } from '../../testing/stays';
 import { navigateToPage, navigationRef, pop } from '../../utils/navigation';
@@ -35,6 +35,19 @@ it('reads the stays when it opens, and on return only after a confirmation', asy
   expect(await received('/integration/usercontent')).toHaveLength(2);
   expect(getStore().getState().home.isFromConfirmation).toBe(false);
   expect(report.mock.calls.filter(([name]) => name === 'sma_page_vozorerizo_homescreen')).toHaveLength(1);
+});
+
+it.each([
+  ['lets the guest go on while it reads the stays', false, 0],
+  ['but keeps outdated cards from being pressed after a confirmation', true, 1],
+])('%s', async (_case, isConfirmed, overlayCount) => {
+  startStay();
+  getStore().dispatch(updateFromConfirmation(isConfirmed));
+  await turn('/gateway/accounts', { delay: 300 });
+  await showScreens({ drawerNav: Home, itinerary: MobileItineraryLandingScreen }, ['itinerary']);
+  await waitFor(() => expect(getStore().getState().home.isLoadReservation).toBe(true));
+  expect(getStore().getState().common.overlayCount).toBe(overlayCount);
+  await screen.findByText('ADD PARKING');
 });
 
 it('opens one page for a ticket order, and leaves Home listening', async () => {

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { FlatList, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { RefreshControl } from '../../../platform/RefreshControl';
@@ -34,6 +34,7 @@ export function MobileItineraryLandingScreen({
   const insets = useSafeAreaInsets();
   const reservations = listReservations(useAppSelector((state) => state.home.homeReservations));
   const isLoading = useAppSelector((state) => state.home.isLoadReservation);
+  const [isPulled, setIsPulled] = useState(false);
 
   useBackHeader({ route, navigation }, AppConstants.HEADER_TITLE.RESERVATIONS);
   useEffect(() => void setAnalyticsState('solmere_state_itinerary'), []);
@@ -43,10 +44,16 @@ export function MobileItineraryLandingScreen({
   const isFirstFocus = useRef(true);
   useFocusEffect(
     useCallback(() => {
+      setIsPulled(false);
       dispatch(onFocus(isFirstFocus.current));
       isFirstFocus.current = false;
     }, [dispatch]),
   );
+
+  const pull = () => {
+    setIsPulled(true);
+    dispatch(reload);
+  };
 
   const findReservation = () => {
     const name = 'Find Reservations';
@@ -101,7 +108,7 @@ export function MobileItineraryLandingScreen({
               {findButton}
             </View>
           }
-          refreshControl={<RefreshControl refreshing={isLoading} onRefresh={() => dispatch(reload)} />}
+          refreshControl={<RefreshControl refreshing={isPulled && isLoading} onRefresh={pull} />}
         />
       )}
     </View>
@@ -110,8 +117,9 @@ export function MobileItineraryLandingScreen({
 
 const reload: AppThunk<Promise<void>> = async (dispatch, getState) => {
   const fromConfirmation = getState().home.isFromConfirmation;
-  if (await dispatch(rereadStays({ fromConfirmation, showLoader: false })))
-    dispatch(updateFromConfirmation(false));
+  // After a confirmation a card may still offer what has just been done: nobody may press it.
+  const options = { fromConfirmation, showLoader: fromConfirmation };
+  if (await dispatch(rereadStays(options))) dispatch(updateFromConfirmation(false));
 };
 
 const onFocus =
