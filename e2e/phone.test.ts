@@ -42,6 +42,21 @@ road(
   { viewport: { width: 590, height: 900 } },
 );
 
+road("a room number in the largest text leaves the card's button in the card", async (walk) => {
+  const { page } = walk;
+  await enter(walk);
+  await signIn(walk);
+  // A browser has no text size of its own; on a phone the number is the only text of the card that follows it fully.
+  const content =
+    '[data-testid=room_masking_text] { font-size: 28px !important; line-height: 42px !important }';
+  await page.addStyleTag({ content });
+  const number = await boxOf(page, 'room_masking_text');
+  const button = await boxOf(page, 'mobile_itinerary_card_parking_btn');
+  const card = await boxOf(page, 'mobile_itinerary_card_container');
+  ok(number.height < 60, 'The room number is broken');
+  ok(button.y + button.height <= card.y + card.height, 'The button is pushed out');
+});
+
 road('the back key closes the menu and leaves the tab beneath it', async (walk) => {
   const { page } = walk;
   await enter(walk);

@@ -624,6 +624,6 @@ export const SharedStyles = StyleSheet.create({
 
   // Room-number masking
   roomMaskingContainer: { flexDirection: 'row', alignItems: 'center' },
-  textRoomNumberContainer: { width: 88 },
+  textRoomNumberContainer: { minWidth: 88, paddingRight: 6 },
   textRoomNumber: { fontSize: 14, lineHeight: 21, fontWeight: '600', paddingTop: 2 },
 });

@@ -68,6 +68,9 @@ type TextFieldProps = FieldProps &
     labelRise?: number;
   };
 
+// The strip above the value has a fixed height. The value itself follows the phone's text size.
+const raisedLabel = { numberOfLines: 1, maxFontSizeMultiplier: 1.15 };
+
 type ErrorProps = Pick<FieldProps, 'error'> & { look: FieldLook; testIDs: ErrorIDs };
 
 const FieldError = ({ error, look, testIDs }: ErrorProps) =>
@@ -115,7 +118,7 @@ export const FormTextField = memoField(function FormTextField(props: TextFieldPr
           {isRaised && (
             <Animated.Text
               testID={testIDs.label}
-              numberOfLines={1}
+              {...raisedLabel}
               style={[
                 look.label,
                 styles.raised,
@@ -199,7 +202,7 @@ export const FormPickerField = memoField(function FormPickerField(props: PickerP
       >
         <View style={[styles.content, styles.choice, look.row]}>
           {value !== '' && (
-            <Text testID={testIDs.label} numberOfLines={1} style={[look.label, styles.raised]}>
+            <Text testID={testIDs.label} {...raisedLabel} style={[look.label, styles.raised]}>
               {label}
             </Text>
           )}

@@ -98,9 +98,10 @@ const styles = StyleSheet.create({
   wide: { paddingHorizontal: 16 },
   row: { flexDirection: 'row', paddingVertical: 8 },
   text: { fontSize: 13, lineHeight: 19, color: Colors.MONOCHROME_2 },
-  date: { flex: 1 },
-  description: { flex: 2.5, paddingHorizontal: 4 },
-  charge: { flex: 1 },
+  date: { width: '22%' },
+  description: { flex: 1, paddingHorizontal: 4 },
+  // Large text takes its room from the description, and never breaks a number.
+  charge: { minWidth: '22%', flexShrink: 0 },
   amount: { textAlign: 'right' },
   rule: { height: 1, marginVertical: 8, backgroundColor: Colors.MONOCHROME_5 },
 });
