@@ -30,6 +30,7 @@ export const ButtonStyles = StyleSheet.create({
     backgroundColor: Colors.MONOCHROME_7,
   },
   dimmed: { opacity: 0.5 },
+  filledDimmed: { backgroundColor: Colors.MONOCHROME_16 },
   lightTitle: { ...title, color: Colors.MONOCHROME_7 },
   greenTitle: { ...title, color: Colors.POLYCHROME_1 },
 });

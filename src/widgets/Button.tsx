@@ -3,14 +3,18 @@ import { type StyleProp, Text, type TextStyle, TouchableOpacity, type ViewStyle 
 import { spoken } from '../../platform/spoken';
 import { ButtonStyles } from '../styles/ButtonStyles';
 
-/** The styles of a button and of its title. */
-export type ButtonLook = { frame: StyleProp<ViewStyle>; title: StyleProp<TextStyle> };
+/** The styles of a button and of its title, and what changes about it when it is disabled. */
+export type ButtonLook = {
+  frame: StyleProp<ViewStyle>;
+  title: StyleProp<TextStyle>;
+  dimmed?: StyleProp<ViewStyle>;
+};
 
-const LOOKS = {
-  filled: { frame: ButtonStyles.filled, title: ButtonStyles.lightTitle },
+const LOOKS: Record<'filled' | 'outlined' | 'plain', ButtonLook> = {
+  filled: { frame: ButtonStyles.filled, title: ButtonStyles.lightTitle, dimmed: ButtonStyles.filledDimmed },
   outlined: { frame: ButtonStyles.outlined, title: ButtonStyles.greenTitle },
   plain: { frame: ButtonStyles.plain, title: ButtonStyles.greenTitle },
-} satisfies Record<string, ButtonLook>;
+};
 
 export type ButtonProps = {
   title: ReactNode;
@@ -44,7 +48,12 @@ export function Button(props: ButtonProps) {
       accessibilityRole="button"
       {...(accessibilityLabel !== undefined && spoken(accessibilityLabel, title))}
       disabled={disabled}
-      style={[ButtonStyles.centred, look.frame, isDimmed && ButtonStyles.dimmed, props.style]}
+      style={[
+        ButtonStyles.centred,
+        look.frame,
+        isDimmed && (look.dimmed ?? ButtonStyles.dimmed),
+        props.style,
+      ]}
       onPress={() => props.onPress()}
     >
       <Text testID={props.titleTestID} style={[ButtonStyles.centredTitle, look.title]}>

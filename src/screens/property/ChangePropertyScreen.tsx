@@ -6,6 +6,7 @@ import type { SiteCode } from '../../app/records/settings';
 import type { ScreenProps } from '../../app/routes/RouteParams';
 import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
 import { images } from '../../assets/images';
+import { ButtonStyles } from '../../styles/ButtonStyles';
 import { homeStyles } from '../../styles/homeStyles';
 import { getSelectedAppSettingsById, getSiteCode, getSiteId } from '../../utils/site';
 import { Button } from '../../widgets/Button';
@@ -16,6 +17,7 @@ const { CHANGE_LOCATION_MODAL, MARIVEL_CASTAMER, PROPERTY, SOLMERE_VELMORA } = A
 const DONE_BUTTON = {
   frame: homeStyles.buttonSubmitChangeProperty,
   title: [homeStyles.textStyleButtonChangeProperty, homeStyles.textSubmitChangeProperty],
+  dimmed: ButtonStyles.filledDimmed,
 };
 const CANCEL_BUTTON = {
   frame: homeStyles.buttonSubmitOptionalChangeProperty,
