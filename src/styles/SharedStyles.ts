@@ -411,7 +411,7 @@ export const SharedStyles = StyleSheet.create({
   bodyModalContainer: { paddingTop: 16 },
   bodyModalRoomDetails: { paddingTop: 20 },
   imageContentInsideModal: sheetPicture,
-  imageBody: sheetPicture,
+  imageBody: { width: '100%', height: 122, marginBottom: 16 },
   bodyTextModal: { fontSize: 16, lineHeight: 24, color: '#626262' },
   bodyListItem: { flex: 1, fontSize: 16, lineHeight: 24, marginLeft: 16, color: Colors.MONOCHROME_2 },
   bodyListItemContainer: {

@@ -235,5 +235,5 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: Colors.MONOCHROME_7,
   },
-  tilePicture: { width: 40, height: 40, marginBottom: 8 },
+  tilePicture: { width: 24, height: 24, marginBottom: 8 },
 });

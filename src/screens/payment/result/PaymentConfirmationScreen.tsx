@@ -27,6 +27,7 @@ const PAGE: StepLook = {
   body: CheckinStyles.paymentConfirmationText,
   foot: CheckinStyles.paymentConfirmationBottomContent,
 };
+const PAID_PAGE: StepLook = { ...PAGE, picture: CheckinStyles.iconVerifSuccess };
 const BUTTON = {
   frame: CheckinStyles.paymentConfirmationButton,
   title: CheckinStyles.paymentConfirmationButtonText,
@@ -73,7 +74,7 @@ export function PaymentConfirmationScreen({ route, navigation }: ScreenProps<'pa
     );
   return (
     <ResultPage
-      look={PAGE}
+      look={isPaid ? PAID_PAGE : PAGE}
       buttonLook={BUTTON}
       image={isPaid ? images.check_oval_green : images.payment_failed}
       texts={textsOf(payment, settings)}
