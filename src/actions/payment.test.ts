@@ -18,7 +18,6 @@ const reservation = {
   confirmation_id: '5000021',
   external_reservation_id: '5000022',
 };
-const profile = { firstName: 'Jane', lastName: 'Doe' };
 const summary = {
   balanceDueNow: '439.05',
   totalAmount: '639.05',
@@ -31,7 +30,7 @@ const charged = {
   summary,
   reservation,
   playerId: '70000001',
-  profile,
+  cardName: 'Jane Doe',
   sessionKey: 'session',
   paymentKey: 'card',
 };
@@ -176,11 +175,10 @@ it.each([
     },
   ],
   [
-    'a complimentary night and nothing due, without a profile',
-    createCardPayment({ ...charged, profile: null, summary: { room: [{ charge: 'COMP' }] } }),
+    'a complimentary night and nothing due',
+    createCardPayment({ ...charged, summary: { room: [{ charge: 'COMP' }] } }),
     {
       playerId: '70000001',
-      cardName: '',
       amount: 0,
       roomTaxes: 0,
       taxAmount: '0',

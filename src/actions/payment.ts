@@ -1,6 +1,5 @@
 import { AppConstants } from '../app/constants/AppConstants';
 import { LOG_TYPE, sendNewRelicLog } from '../app/log/NewRelicLogger';
-import type { UserProfile } from '../app/records/account';
 import type {
   CardFormSetUp,
   CardPaymentBody,
@@ -232,21 +231,21 @@ export type Charged = {
   summary: PaymentSummary;
   reservation: ReservationRecord;
   playerId: string;
-  profile: UserProfile | null;
+  cardName: string;
   sessionKey: string | undefined;
   paymentKey: string | undefined;
 };
 
 /** What the first processor is to charge. The wallet prefers the stay's second confirmation number. */
 export function createCardPayment(charged: Charged, isApplePay = false): CardPaymentBody {
-  const { summary, reservation, playerId, profile, sessionKey, paymentKey } = charged;
+  const { summary, reservation, playerId, cardName, sessionKey, paymentKey } = charged;
   const nightRate = summary.room?.[0]?.charge;
   const taxes = centsOf(summary.roomTaxes) + centsOf(summary.resortFeeTax);
   return {
     sessionKey,
     paymentKey,
     amount: summary.balanceDueNow || 0,
-    cardName: [profile?.firstName, profile?.lastName].filter(Boolean).join(' '),
+    cardName,
     playerId,
     confirmationId: (!isApplePay && reservation.confirmation_id) || confirmationNumberOf(reservation),
     reservationId: reservation.reservation_id,

@@ -44,8 +44,9 @@ export function caller() {
 
 /** Who pays what, and for which stay. */
 export function payer({ data, paymentSummary }: CardEntryParams): Omit<Charged, 'sessionKey' | 'paymentKey'> {
-  const profile = currentState().auth.userProfile;
-  return { playerId: caller().playerId, profile, reservation: data, summary: paymentSummary };
+  // Where the account's profile could never be read, the check-in has the name that the guest has proved.
+  const cardName = guestName() || currentState().checkin.profileCheckin.name?.trim() || '';
+  return { playerId: caller().playerId, cardName, reservation: data, summary: paymentSummary };
 }
 
 /**

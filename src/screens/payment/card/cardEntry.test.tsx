@@ -1,5 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { type FunctionComponent, useLayoutEffect } from 'react';
+import { temporaryDataProfileCheckin } from '../../../actions/checkin';
 import { SIGNED_OUT } from '../../../app/constants/ownActionTypes';
 import type { ScreenNavigation } from '../../../app/routes/RouteParams';
 import { noConnectionAction } from '../../../app/store/commonActions';
@@ -152,6 +153,16 @@ describe.each<Processor>([first, second])('$route', (processor) => {
       { paymentKey: 'card', amount: BALANCE, totalAmount: '673.70', taxAmount: '18.01' },
     ]);
     expect(charges()).toEqual({ 500002: 47370 });
+  });
+
+  it("charges the card under the proved name when the account's profile could not be read", async () => {
+    const { dispatch, getState } = getStore();
+    dispatch({ type: 'USER_PROFILE', payload: { message: 'Out of order' } });
+    dispatch(temporaryDataProfileCheckin({ ...getState().checkin.profileCheckin, name: 'Jane Roe' }));
+    await show(processor);
+    await enterCard(processor);
+    await arrivedAt('payment_confirmation_screen');
+    expect(await sent(payPath)).toMatchObject([{ cardName: 'Jane Roe' }]);
   });
 
   it('charges no card that arrives while the screen slides away', async () => {
