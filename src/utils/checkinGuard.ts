@@ -1,7 +1,7 @@
 import type { RouteName } from '../app/routes/RouteParams';
 import { navigationRef } from './navigation';
 
-/** The steps before the payment, and the one that makes the key. They stay in the stack until the guest leaves the last. */
+/** The steps before the payment, and the last one, which makes the key. Leaving that takes all of them off the stack. */
 const GUARDED_STEPS: string[] = [
   'id_verification_screen',
   'profile_check_in',
@@ -16,7 +16,7 @@ const postponed = new Set<() => unknown>();
 const openRoutes = () => navigationRef.current?.getRootState()?.routes ?? [];
 const isGuarded = () => openRoutes().some(({ key }) => guardedKeys.includes(key));
 
-/** Call before charging the guest, taking the room or making its key: from then on only the guest closes the check-in. */
+/** Call before charging the guest, taking the room or making its key: only the guest can close the check-in then. */
 export function guardCheckin() {
   guardedKeys = openRoutes()
     .filter(({ name }) => GUARDED_STEPS.includes(name))

@@ -63,7 +63,7 @@ type Need = {
   isForUse: boolean;
 };
 
-/** Call before a key is made or used. Asks for all that it needs; false when something is missing, and the guest knows. */
+/** Call before a key is made or used. Asks for all that it needs. False when something is missing; the guest is told. */
 export async function isReadyForKey({ source, isForUse }: Need) {
   if (!(await requestReaderAccess(source))) return false;
   if (isForUse && (await getBluetoothState()) === 'PoweredOff') {

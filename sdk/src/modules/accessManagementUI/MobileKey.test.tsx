@@ -121,6 +121,16 @@ describe('opening the door', () => {
     expect([resort.access.taps.length, resort.access.openedDoors]).toEqual([before, []]);
   });
 
+  it('checks the key also after a first attempt that the phone was not ready for', async () => {
+    const preparePhone = jest.fn().mockResolvedValueOnce(false).mockResolvedValue(true);
+    await show({}, { preparePhone });
+    await passAttempt();
+    resort.access.credentials[0].isActive = false;
+    await press('Try again');
+    await passAttempt();
+    expect([preparePhone.mock.calls.length, resort.access.taps]).toEqual([2, []]);
+  });
+
   it('neither counts nor reports a cancel', async () => {
     const told = await show({ frontDeskCtaThreshold: 1 });
     await press('Cancel');

@@ -76,12 +76,13 @@ export function useLock(options: Options = {}) {
       return Promise.reject(failure);
     };
 
+    const isFresh = isKeyFresh.current;
+    isKeyFresh.current = false;
     const prepare = async () => {
       const isPrepared = await latest.current.preparePhone?.();
       if (isPrepared === false) throw new Error('The phone is not ready to open a door');
       await lockService.initialize({ accessGrantId, userId, copies: latest.current.copy });
-      if (!isKeyFresh.current) await lockService.checkKey();
-      isKeyFresh.current = false;
+      if (!isFresh) await lockService.checkKey();
     };
     await prepare().catch(fail);
     if (attempt.current !== own) return noOutcome();
