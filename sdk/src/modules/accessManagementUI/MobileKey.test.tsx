@@ -107,7 +107,7 @@ describe('opening the door', () => {
 
   it.each([
     ['has taken the key back', () => Object.assign(resort.access.credentials[0], { isActive: false })],
-    ['cannot be asked', () => jest.mocked(fetch).mockRejectedValue(new Error('Network request failed'))],
+    ['does not say', () => (phone.replies.findAccessGrantById = () => ({ errors: [{ message: 'Down' }] }))],
   ])('shows a lock no key at a later try once the backend %s', async (_what, arrange) => {
     holdPhone({ place: 'wrongDoor' });
     await show();
