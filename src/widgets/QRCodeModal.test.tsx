@@ -65,7 +65,8 @@ it.each([
 it('does not cover a screen that a link opens, and is back after it', async () => {
   await open({ ModalTitle: 'SCAN QR CODE', QRCodeValue: '1' });
   await act(async () => navigateToPage(navigationRef, 'itinerary'));
-  expect(screen.queryByTestId('qrcode_modal_code')).toBeNull();
+  // The screen below counts as hidden. A modal of it would not be.
+  expect(screen.queryByTestId('qrcode_modal_code', { includeHiddenElements: true })).toBeNull();
   await act(async () => pop());
   expect(screen.getByTestId('qrcode_modal_code')).toBeOnTheScreen();
 });
