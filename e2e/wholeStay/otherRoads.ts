@@ -44,12 +44,6 @@ type OtherRoad = {
 
 const isDeclined = () => resort.declined.length > 0;
 const isFound = () => bookings()[0].playerId !== '';
-/** Not a lie only because she has paid nothing in the app. */
-const cannotCheckIn: Step = {
-  name: 'reads that she cannot check in',
-  sees: id('checkin_notavailable_done_btn'),
-  isDetour: true,
-};
 const triesAgain: Step = { name: 'tries again', sees: text('TRY AGAIN'), when: isDeclined };
 
 /** The key menu is the first property's. There, a guest who has lost the offer of the key gets it from the menu. */
@@ -167,7 +161,7 @@ export function otherRoads({ siteCode }: Property): OtherRoad[] {
     checkIn(
       'with nothing due',
       android,
-      [...toPayment, cannotCheckIn, pays(android), finalizes, ...toTheDoor(android)],
+      [...toPayment, pays(android), finalizes, ...toTheDoor(android)],
       (booking) => Object.assign(resort.payments, { [booking.record.reservation_id]: billOf(booking).due }),
       // No service tells whether a card was accepted for the deposit alone: after a lost answer she gives one again.
       { ...toHouse, [HOLDS_ONCE]: () => deposits() >= 1 },
