@@ -26,6 +26,23 @@ road('a finger need not hit a small button exactly', async (walk) => {
   await page.getByRole('tab', { name: 'Book', selected: true }).waitFor();
 });
 
+road('a banner stops shimmering on a page that is out of view, too', async (walk) => {
+  const { page } = walk;
+  let answer = () => {};
+  const isAnswered = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  await page.route(/dining\.jpg/, (route) => isAnswered.then(() => route.continue()));
+  await enter(walk);
+  await page.getByRole('tab', { name: 'Book' }).click();
+  const shimmers = page.getByTestId('vyo_banner_image_container').locator('> :not(:has(img))');
+  await shimmers.nth(1).waitFor({ state: 'attached' });
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+  answer();
+  await shimmers.first().waitFor({ state: 'detached' });
+});
+
 road('a pull at the top brings the newest home page', async (walk) => {
   const { page } = walk;
   await enter(walk);

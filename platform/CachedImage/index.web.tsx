@@ -12,7 +12,7 @@ export const CachedImage: CachedImageView = (props) => {
         <img
           src={uri}
           alt={props.accessibilityLabel ?? ''}
-          loading="lazy"
+          loading={props.loading ?? 'lazy'}
           draggable={false}
           style={{ position: 'absolute', width: '100%', height: '100%', objectFit: contentFit }}
           onLoad={() => {

@@ -7,6 +7,8 @@ type Props = {
   style: StyleProp<ImageStyle>;
   /** Defaults to "cover". */
   contentFit?: 'cover' | 'contain';
+  /** In the browser, a "lazy" picture waits until it is in view: for good on a hidden page. Defaults to "lazy". */
+  loading?: 'eager' | 'lazy';
   accessibilityLabel?: string;
   testID?: string;
   onLoad?: () => void;

@@ -91,6 +91,7 @@ function BannerPicture({ uri }: { uri?: string }) {
       <CachedImage
         source={uri && outcome !== 'failed' ? { uri } : images.vyo_banner}
         style={VYOBannerStyles.imageStyles}
+        loading="eager"
         onLoad={() => setOutcome((known) => known ?? 'loaded')}
         onError={(event) => {
           setOutcome('failed');
