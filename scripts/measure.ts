@@ -52,11 +52,15 @@ async function firstRun(origin: string) {
   return storageState;
 }
 
-/** Runs in the page: timing from outside would add the round trip to the browser. */
+/**
+ * Runs in the page: timing from outside would add the round trip to the browser. The message tells the outside, which
+ * would slow the page down by polling.
+ */
 function markFirstCard(card: string) {
   new MutationObserver((_changes, observer) => {
     if (!document.querySelector(`[data-testid="${card}"]`)) return;
     performance.mark('card');
+    console.info('card');
     observer.disconnect();
   }).observe(document, { childList: true, subtree: true });
 }
@@ -65,8 +69,9 @@ function markFirstCard(card: string) {
 async function load({ site, origin }: { site: string; origin: string }) {
   const page = await browser.newPage({ viewport, storageState });
   await page.addInitScript(markFirstCard, CARD);
+  const card = page.waitForEvent('console', (message) => message.text() === 'card');
   await page.goto(origin);
-  await page.waitForFunction(() => performance.getEntriesByName('card').length, null, { polling: 200 });
+  await card;
   await page.waitForLoadState('networkidle');
   const { time, scripts } = await page.evaluate(() => {
     const time = performance.getEntriesByName('card')[0].startTime;
