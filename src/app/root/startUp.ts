@@ -3,6 +3,7 @@ import { startCrashReports } from '../../../platform/crashLog';
 import { clearCredentials } from '../../../platform/credentials/clear';
 import { getDevice } from '../../../platform/device';
 import { startHardwareBack } from '../../../platform/hardwareBack';
+import { drawInSlices } from '../../../platform/inSlices';
 import { onNativeEvent } from '../../../platform/nativeEvents';
 import { setUserProfile, updateLoginStatusAction } from '../../actions/account';
 import { fetchGuestToken, fetchRemoteConfigData } from '../../actions/common';
@@ -47,7 +48,7 @@ export function useStartUp(version: string) {
     dispatch(getGuestUserCredential(isFirstRun));
     if (getValueDB(PREF_KEYS.IS_TC_ACCEPTED) && getValueDB(PREF_KEYS.IS_PROPERTY_SELECTED))
       readHomePageAhead();
-    setHasBegun(true);
+    drawInSlices(() => setHasBegun(true));
 
     const ends = [
       followLinks(),
