@@ -1,6 +1,9 @@
 import type { PushEndpointEntry } from '../../app/records/settings';
 
-/** For each path, the first row of the needed type wins. */
+/**
+ * For each path, the first row of the needed type wins. The browser app opens a link that its own URL names:
+ * `/?link=com.solmere.mobileapp://<path>`.
+ */
 export const pushEndpoints: PushEndpointEntry[] = [
   {
     component: 'book',
