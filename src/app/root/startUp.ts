@@ -1,4 +1,4 @@
-import { useLayoutEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import { startCrashReports } from '../../../platform/crashLog';
 import { clearCredentials } from '../../../platform/credentials/clear';
 import { getDevice } from '../../../platform/device';
@@ -51,7 +51,6 @@ export function useStartUp(version: string) {
     drawInSlices(() => setHasBegun(true));
 
     const ends = [
-      followLinks(),
       followRemoteConfig(),
       // After a sign-out the service still counts the messages of the last member.
       onNativeEvent('inboxBadgeCount', (count) => dispatch(updateInboxBadgeCount(isLoggedIn() ? count : 0))),
@@ -61,6 +60,9 @@ export function useStartUp(version: string) {
       for (const end of ends) end();
     };
   }, [dispatch, version]);
+
+  // A link needs the navigator, which a browser may take a while to draw.
+  useEffect(() => (hasBegun ? followLinks() : undefined), [hasBegun]);
   return hasBegun;
 }
 
