@@ -70,7 +70,8 @@ road('a screen reader gets the words behind the labels, and the states', async (
   match(await heard(page.getByRole('button', { name: 'unfavorite Noodle House' }).last()), /pressed: true$/);
 
   await openFromMenu({ page }, 'Book a Room');
-  await page.getByTestId('bookroom_dateselect_goto').click();
+  // The Book tab, still there behind this page, has the same form.
+  await page.getByRole('button', { name: 'Select Dates' }).click();
   const day = page.getByTestId(/^calendar_day_/).nth(45);
   match(await heard(day), /pressed: false$/);
   await day.click();
