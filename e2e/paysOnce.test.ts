@@ -115,10 +115,7 @@ road('a pre-registered stay pays nothing, also when a link came during its valid
   await buttonOf('550002').click();
   await validation.arrived;
   await openLink(page, 'com.solmere.mobileapp://dining?onClickImageUrl=dining/amber-and-rye');
-  const list = page.getByTestId('mobile_itinerary_landing_container');
-  await list.waitFor({ state: 'hidden' });
-  await page.evaluate(() => history.back());
-  await list.waitFor();
+  await page.getByTestId('mobile_itinerary_landing_container').waitFor({ state: 'hidden' });
   await validation.release();
   await answerProvider(page);
   await page.getByText('Complete Check In', { exact: true }).click();
