@@ -15,10 +15,10 @@ const MOST_REPEATS = 3;
 const masks = id(
   /masking_overlay$|masking_switch_loading$|waiting_container$|waitloading_container$|card_loading$|idverification_loading|doorimage_container$/,
 );
-/** The sign-in page lies over the app and its mask. */
+/** The sign-in page lies over the app and its mask, and a tab that has been left may keep one. */
 const isMasked = async ({ page }: Guest) =>
   !signInWindow(page) &&
-  (await masks(page).filter({ visible: true }).count()) > 0 &&
+  (await masks(page).and(page.locator('css=:not([inert] *)')).filter({ visible: true }).count()) > 0 &&
   // The slide-up uses the same mask.
   !(await page.getByTestId('slideup_modal_container').isVisible());
 const isAtHome = async (guest: Guest) => Boolean(await guest.find(guest.page.getByTestId('home_container')));
