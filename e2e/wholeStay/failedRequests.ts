@@ -110,7 +110,9 @@ async function chapterWithFault(road: Road, target: Recorded, fault: Fault, earl
     if (target.step === START && !chapter.after) state = 'due';
     await replay.startApp();
     await impatient.wait(1000);
-    if (target.step === START && chapter.after) state = 'due';
+    // After a night, whichever request comes first renews the token.
+    const isRenewal = target.request.endsWith('refresh_token');
+    if ((target.step === START || isRenewal) && chapter.after) state = 'due';
     await letHoursPass(guest, chapter);
     await getThrough(impatient, chapter, (step) => {
       if (state === 'struck') state = 'over';
