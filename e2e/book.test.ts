@@ -1,6 +1,6 @@
 import { deepEqual, equal } from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { enter, openLink, road } from './road.ts';
+import { clickAtRest, enter, openLink, road } from './road.ts';
 
 const tab = (page: Page, name: string, selected?: boolean) => page.getByRole('tab', { name, selected });
 const title = (page: Page, text: string) => page.getByTestId('book_details_body_title').getByText(text);
@@ -101,7 +101,7 @@ road('a silent content system keeps nobody from the rest of the app', async (wal
   await restaurant.waitFor();
   await page.route('**/content-system/**', () => {});
 
-  await restaurant.click();
+  await clickAtRest(restaurant);
   await page.getByTestId('book_details_waiting').waitFor();
   // Under the loading overlay no touch would arrive.
   await page.getByTestId('book_details_back_btn').click();

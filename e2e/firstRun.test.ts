@@ -1,5 +1,5 @@
 import { equal, match, ok } from 'node:assert/strict';
-import { road } from './road.ts';
+import { clickAtRest, road } from './road.ts';
 
 road('a new guest accepts the terms, chooses a property and is at home from then on', async (walk) => {
   const { page, origin, received } = walk;
@@ -7,7 +7,7 @@ road('a new guest accepts the terms, chooses a property and is at home from then
   await page.frameLocator('iframe').getByText('Your Digital Key').waitFor();
   await page.getByTestId('terms_of_use_accept_btn').click();
   await page.getByText('Select your destination').waitFor();
-  await page.getByTestId('property_banner_MCR').click();
+  await clickAtRest(page.getByTestId('property_banner_MCR'));
   await page.getByText('Harbor & Hearth').waitFor();
 
   await page.reload();
@@ -50,12 +50,12 @@ road('a choice that the phone could not keep can be made again', async (walk) =>
   });
   await page.goto(origin);
   await page.getByTestId('terms_of_use_accept_btn').click();
-  await page.getByTestId('property_banner_MCR').click();
+  await clickAtRest(page.getByTestId('property_banner_MCR'));
   await page.getByRole('alertdialog').getByRole('button').click();
   await page.evaluate(() => {
     document.title = 'mended';
   });
-  await page.getByTestId('property_banner_SVR').click();
+  await clickAtRest(page.getByTestId('property_banner_SVR'));
   await page.getByText('Amber & Rye').waitFor();
   equal(await page.getByTestId('hotelapp_masking_overlay').count(), 0);
 });

@@ -1,5 +1,5 @@
 import { equal, match } from 'node:assert/strict';
-import { enter, type Road, road, signIn } from './road.ts';
+import { clickAtRest, enter, type Road, road, signIn } from './road.ts';
 
 const MINUTE = 61_000;
 
@@ -58,7 +58,7 @@ road('a guest who has yet to choose a property accepts new terms first', async (
   await page.evaluate(() => localStorage.removeItem('preferences\\isPropertySelected'));
   await receiveNewTerms(walk);
   await page.getByTestId('terms_of_use_accept_btn').click();
-  await page.getByTestId('property_banner_MCR').click();
+  await clickAtRest(page.getByTestId('property_banner_MCR'));
   await page.getByText('Welcome, Jane').waitFor();
   await page.getByTestId('hotelapp_masking_overlay').waitFor({ state: 'detached' });
 });

@@ -1,7 +1,7 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { after, before, test } from 'node:test';
-import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
+import { type Browser, type BrowserContextOptions, chromium, type Locator, type Page } from 'playwright-core';
 import type { Received, Switch } from '../sandbox/frame.ts';
 import { type Interceptor, startSandbox } from '../sandbox/server.ts';
 
@@ -108,6 +108,21 @@ export async function openScene(options: BrowserContextOptions = {}) {
   return { play, close };
 }
 
+/**
+ * Clicks what a page or a tab brings with it, once that has slid into place. Playwright compares two frames only, which
+ * a slow machine may draw alike, and then hits what slides past.
+ */
+export async function clickAtRest(target: Locator) {
+  const place = async () => Math.round((await target.boundingBox())?.x ?? 0);
+  await target.waitFor();
+  let [before, now] = [Number.NaN, await place()];
+  while (now !== before) {
+    await target.page().waitForTimeout(100);
+    [before, now] = [now, await place()];
+  }
+  await target.click();
+}
+
 /** Accepts the terms and chooses a property, as a guest does once. */
 export async function enter(
   { page, origin }: Road,
@@ -116,7 +131,7 @@ export async function enter(
 ) {
   await page.goto(`${origin}/?system=${system}`);
   await page.getByTestId('terms_of_use_accept_btn').click();
-  await page.getByTestId(`property_banner_${siteCode}`).click();
+  await clickAtRest(page.getByTestId(`property_banner_${siteCode}`));
   await page.getByTestId('home_container').waitFor();
 }
 

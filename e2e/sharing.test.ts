@@ -4,7 +4,7 @@ import { type Invitation, resort } from '../sandbox/resort.ts';
 import { activeKeys, taps } from './doors.ts';
 import { answerProvider } from './identityRoad.ts';
 import { activateKey, doorOpens, fastForwardTo, keySwitch, openKeyMenu, skipWelcome } from './keySteps.ts';
-import { enter, openLink, type Road, road, signIn } from './road.ts';
+import { clickAtRest, enter, openLink, type Road, road, signIn } from './road.ts';
 
 const control = (page: Page, part: string) => page.getByTestId(`sharewith_slideup_modal_${part}`);
 
@@ -52,7 +52,7 @@ road('an invited guest gets the stay on a new phone and opens the same door', as
   await phone.clock.install();
   await openSentLink(phone, host.origin);
   await phone.getByTestId('terms_of_use_accept_btn').click();
-  await signInAfter(phone, () => phone.getByTestId('property_banner_SVR').click());
+  await signInAfter(phone, () => clickAtRest(phone.getByTestId('property_banner_SVR')));
   await answerProvider(phone);
   await skipWelcome(phone);
   await activateKey(phone);
@@ -140,7 +140,7 @@ road('an invitation leads to its own property, whichever the guest has chosen', 
   const phone = await host.anotherPhone();
   await openSentLink(phone, host.origin);
   await phone.getByTestId('terms_of_use_accept_btn').click();
-  await phone.getByTestId('property_banner_MCR').click();
+  await clickAtRest(phone.getByTestId('property_banner_MCR'));
   await phone.getByTestId('change_property_cancel_btn').click();
 
   await openSentLink(phone, host.origin);
