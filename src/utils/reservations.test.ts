@@ -19,6 +19,7 @@ const reservations = {
   room_reservations: [
     stay('missed', 'RESERVED', '2026-06-09T15:00:00', '2026-06-12T11:00:00'),
     stay('today', 'RESERVED', '2026-06-10T15:00:00', '2026-06-12T11:00:00'),
+    stay('without a time', 'RESERVED', '2026-06-10', '2026-06-12'),
     stay('leaving', 'INHOUSE', '2026-06-08T15:00:00', '2026-06-10T11:00:00'),
     stay('left', 'CHECKEDOUT', '2026-06-01T15:00:00', '2026-06-02T11:00:00'),
   ],
@@ -35,9 +36,14 @@ describe('the current reservations', () => {
     return createReservationData(reservations, moment.tz(clock, zone)).map((one) => one.reservation_id);
   };
 
-  it('lose a stay whose arrival day has passed without an arrival', () => {
-    const ids = idsAt('SVR', '2026-06-10T23:59', 'America/Los_Angeles');
-    expect(ids).toEqual(['today', 'leaving', 'left', 'dinner', 'show']);
+  it.each([
+    ['2026-06-10T14:59:59', ['missed', 'today', 'without a time']],
+    ['2026-06-10T15:00', ['today', 'without a time']],
+    ['2026-06-11T00:00', ['today']],
+    ['2026-06-11T15:00', []],
+  ])('lose a stay a whole day after an arrival that did not happen: %s', (clock, reserved) => {
+    const ids = idsAt('SVR', clock, 'America/Los_Angeles');
+    expect(ids).toEqual([...reserved, 'leaving', 'left', 'dinner', 'show']);
   });
 
   it('lose a stay on its departure day at the removal time of the second property', () => {

@@ -22,7 +22,9 @@ export function onFilterRoomReservation(reservations: ReservationRecord[] | unde
   const isSecondProperty = getSiteCode() === PROPERTY.MCR.SiteCode;
   const removalTime = getStore().getState().common.selectedSettingsAction?.checkOut?.checkOutCardRemove;
   return reservations?.filter(({ status, check_in_date, check_out_date }) => {
-    if (status === RESERVATION.RESERVED) return !now.isAfter(readStayDate(check_in_date, now), 'day');
+    // As long as its card may offer the check-in.
+    if (status === RESERVATION.RESERVED)
+      return !now.isSameOrAfter(readStayDate(check_in_date, now).add(1, 'day'));
     if (status === RESERVATION.INHOUSE && isSecondProperty)
       return !now.isAfter(atTimeOfDay(readStayDate(check_out_date, now), removalTime, '16:00'));
     return true;
