@@ -46,7 +46,7 @@ export type Booking<Wire> = {
 type Confirmed = { reservation_id: string; confirmation_id: string; external_reservation_id: string };
 
 export type Stay = Confirmed & {
-  status: 'RESERVED' | 'ROOM_IS_READY' | 'INHOUSE' | 'CHECKEDOUT' | 'NOSHOW';
+  status: 'RESERVED' | 'ROOM_IS_READY' | 'INHOUSE' | 'CHECKEDOUT' | 'NOSHOW' | 'CANCELED';
   check_in_date: string;
   check_out_date: string;
   room_name: string;

@@ -37,6 +37,7 @@ const states = {
   INHOUSE: 'IN_HOUSE',
   CHECKEDOUT: 'CHECKED_OUT',
   NOSHOW: 'CHECKED_OUT',
+  CANCELED: 'CHECKED_OUT',
 };
 
 /** A stay as the access backend knows it. */

@@ -7,7 +7,7 @@ export type FindReservationResult = {
   startDate?: string;
 };
 
-/** Only the first result counts. After a failed search there is nothing but the status "error". */
+/** After a failed search there is nothing but the status "error". */
 export type FindReservationAnswer = { status?: string; results?: FindReservationResult[] };
 
 /** The answer to an attach, or why it failed. */

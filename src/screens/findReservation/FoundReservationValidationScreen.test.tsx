@@ -7,6 +7,7 @@ import { press, pressBackKey, setOnline, startCheckin } from '../../testing/paym
 import { openRoutes, showScreens } from '../../testing/screens';
 import { navigationRef, pop } from '../../utils/navigation';
 import { FoundReservationValidationScreen } from './FoundReservationValidationScreen';
+import { attachReservation } from './searchActions';
 import { VerificationSuccessScreen } from './VerificationSuccessScreen';
 
 const KEY = '/gateway/digitalkeys/v3.1/validation';
@@ -46,6 +47,20 @@ it("finds tonight's booking by its days and the account's name, and offers the c
     name: 'profile_check_in',
     params: { extra: { data: { reservation_id }, origin: 'itinerary' } },
   });
+});
+
+it.each<[string, ('held' | 'canceled' | 'new')[], number]>([
+  ['the second of two rooms', ['held', 'new'], 1],
+  ['the booking that was made anew', ['canceled', 'new'], 1],
+  ['the room that her account holds, when there is no other', ['canceled', 'held'], 1],
+])('finds %s for the same days', async (_name, bookings, wanted) => {
+  const stays = bookings.map((kind) =>
+    bookByPhone([0, 5], kind === 'canceled' ? { status: 'CANCELED' } : {}),
+  );
+  const held = stays[bookings.indexOf('held')];
+  if (held) await getStore().dispatch(attachReservation(held.confirmation_id, jane.playerId, false));
+  await open({ checkinDate: '2026-06-10', checkoutDate: '2026-06-15' });
+  expect(state().checkin.reservationData).toMatchObject({ reservation_id: stays[wanted].reservation_id });
 });
 
 it('checks no companion in to the stay that she has found', async () => {

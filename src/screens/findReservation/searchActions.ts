@@ -9,7 +9,7 @@ import {
 } from '../../actions/itinerary';
 import { AppConstants } from '../../app/constants/AppConstants';
 import { PREF_KEYS, setValueDB } from '../../app/preferences/PrefManager';
-import type { FoundReservationSummary } from '../../app/records/itinerary';
+import type { FindReservationResult, FoundReservationSummary } from '../../app/records/itinerary';
 import type { PropertySettings, SiteCode } from '../../app/records/settings';
 import { updateSelectedSettings } from '../../app/store/commonActions';
 import { setBookDateValue, setChangeLocation } from '../../app/store/featureActions';
@@ -59,6 +59,8 @@ export const searchAt =
     dispatch(updateFromConfirmation(true));
   };
 
+export const isCanceled = ({ itinStatus }: FindReservationResult) => itinStatus?.toUpperCase() === 'CANCELED';
+
 /** Null when there is no such reservation under the guest's name, it is cancelled, or the search fails. */
 export const findByNumber =
   (confirmationNumber: string): AppThunk<Promise<FoundReservationSummary | null>> =>
@@ -79,7 +81,7 @@ export const findByNumber =
       ),
     );
     const first = getState().itinerary.find_reservation_content?.results?.[0];
-    if (!first?.itineraryItemID || first.itinStatus?.toUpperCase() === 'CANCELED') return null;
+    if (!first?.itineraryItemID || isCanceled(first)) return null;
     return {
       itineraryItemId: first.itineraryItemID,
       itineraryStatus: first.itinStatus ?? '',

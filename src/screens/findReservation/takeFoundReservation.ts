@@ -5,6 +5,7 @@ import { updateLoadReservation } from '../../actions/home';
 import { findReservationAction, updateFindReservation } from '../../actions/itinerary';
 import { getReservation } from '../../actions/reservations';
 import { AppConstants } from '../../app/constants/AppConstants';
+import type { FindReservationResult } from '../../app/records/itinerary';
 import type { ReservationRecord } from '../../app/records/reservation';
 import type { FoundReservationValidationParams } from '../../app/routes/findReservation';
 import { setReservationData } from '../../app/store/featureActions';
@@ -12,7 +13,7 @@ import type { AppThunk } from '../../app/store/store';
 import { authorizationOf } from '../../services/session';
 import { pause } from '../../utils/pause';
 import { getRoomReservationStatus } from '../../utils/reservationStatus';
-import { attachReservation } from './searchActions';
+import { attachReservation, isCanceled } from './searchActions';
 
 const { ERROR, RESERVATION } = AppConstants;
 
@@ -39,11 +40,20 @@ export const takeFoundReservation =
     return stay ? dispatch(validateReservation(stay, playerId)) : 'ended';
   };
 
-/** The number of the first reservation that has the guest's name and these days. */
+const numberOf = ({ extReservationID, confirmationId }: FindReservationResult) =>
+  extReservationID || confirmationId || '';
+
+/**
+ * The number of a reservation that has the guest's name and these days. One that is new to the account comes first:
+ * she may have booked several rooms for the same days.
+ */
 const findByDates =
   ({ checkinDate, checkoutDate }: FoundReservationValidationParams): AppThunk<Promise<string | undefined>> =>
   async (dispatch, getState) => {
-    const { auth, common } = getState();
+    const { auth, common, home } = getState();
+    // A search at the other property has emptied the list.
+    if (!home.homeReservations)
+      await dispatch(getReservation(auth.login.playerId ?? '', auth.login.access_token));
     const { firstName, lastName = '' } = auth.userProfile ?? {};
     const dates = { checkinDate: checkinDate || '0', checkoutDate: checkoutDate || '0', firstName };
     const logSuccess = common.featureFlags.NewRelicSDK;
@@ -52,8 +62,11 @@ const findByDates =
       findReservationAction(authorizationOf(auth.login), null, lastName, dates, true, false, logSuccess),
     );
     const answer = getState().itinerary.find_reservation_content;
-    const first = answer?.status === ERROR ? undefined : answer?.results?.[0];
-    return first?.extReservationID || first?.confirmationId;
+    const found = (answer?.status === ERROR ? [] : (answer?.results ?? [])).filter((one) => !isCanceled(one));
+    const held = getState().home.homeReservations?.room_reservations ?? [];
+    const isNew = (one: FindReservationResult) => !held.some((stay) => hasNumber(stay, numberOf(one)));
+    const taken = found.find(isNew) ?? found[0];
+    return taken && numberOf(taken);
   };
 
 const hasNumber = ({ external_reservation_id, confirmation_id }: ReservationRecord, number: string) =>
