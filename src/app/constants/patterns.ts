@@ -7,6 +7,14 @@ const quoted = `"(?:${blanks}(?:${quotable}))*${blanks}"`;
 /** Begins and ends with one of the edge characters. Dots inside it stand for further labels. */
 const labels = (edge: string) => `[${edge}](?:[${letter}\\d._~-]*[${edge}])?`;
 
+/**
+ * What every field takes that takes letters: those of all scripts, with their accents and joiners, and both
+ * apostrophes. For character classes of patterns with the `u` flag.
+ */
+export const LETTERS = "\\p{L}\\p{M}\u200C\u200D'’";
+
+export const NAME_REGEX = new RegExp(`^[${LETTERS}‘\`. -]*$`, 'u');
+
 export const MAIL_REGEX = new RegExp(
   `^\\s*(?:${word}(?:\\.${word})*|${quoted})@${labels(`${letter}\\d`)}\\.${labels(letter)}\\.?\\s*$`,
 );

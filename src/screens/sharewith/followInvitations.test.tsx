@@ -153,6 +153,24 @@ it('does not take two missing names for the same', async () => {
   await expectError('LAST_NAME_NOT_MATCH');
 });
 
+it.each([
+  ["O'Neil", 'O’NEIL', true],
+  ['Díaz-Peña', 'Diaz Pena', true],
+  ['Major', 'Major ', true],
+  ['Groß', 'GROSS', true],
+  ['Yılmaz', 'YILMAZ', true],
+  ['Kaʻahumanu', "Ka'ahumanu", true],
+  ['山田', '山田', true],
+  ['Kim', 'Lim', false],
+  ['कुमार', 'कमर', false],
+  ['山田', '山本', false],
+  ['-', "'", false],
+])('takes %j and %j for the same name: %s', async (lastName, invited, isSame) => {
+  await start({ auth: { userProfile: { firstName: 'Jane', lastName } } });
+  await open(invite({ lastName: invited }).link);
+  await arrivedAt(isSame ? 'id_verification_screen' : 'error_share_with');
+});
+
 it('follows a good link that comes while the failure of another is shown', async () => {
   await start();
   await open(linkWith('old'));

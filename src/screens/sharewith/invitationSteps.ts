@@ -44,6 +44,16 @@ export const askToSignIn: AppThunk = (dispatch) => {
   dispatch(fetchLogin(null, null, null, { screenName: 'SHARE_WITH' })).catch(() => {});
 };
 
+/**
+ * A name's letters alone, without case and accents: "O’Neil" and "ONEIL", "Díaz" and "DIAZ" are the same. Vowel signs
+ * of scripts that write them as marks stay, and so do letters that no accent makes, such as "ø".
+ */
+const lettersOf = (name?: string | null) =>
+  (name ?? '')
+    .normalize('NFKD')
+    .replace(/[\u02B0-\u036F]|[^\p{L}\p{M}]/gu, '')
+    .toUpperCase();
+
 /** The identity check is started only if the guest's last name matches the invitation. */
 export const linkReservation: AppThunk<Promise<void>> = async (dispatch, getState) => {
   const { auth, shareWith } = getState();
@@ -53,8 +63,8 @@ export const linkReservation: AppThunk<Promise<void>> = async (dispatch, getStat
     if (!dynamicLink || shareWithLinkingState !== STATES.LINK_RESERVATION) return;
   }
   const { validationLink } = shareWith;
-  const lastName = getState().auth.userProfile?.lastName?.toLowerCase();
-  if (!lastName || lastName !== validationLink?.secondaryLastName?.toLowerCase())
+  const lastName = lettersOf(getState().auth.userProfile?.lastName);
+  if (!lastName || lastName !== lettersOf(validationLink?.secondaryLastName))
     return dispatch(endInvitationWith(ERRORS.LAST_NAME_NOT_MATCH));
 
   dispatch(setNameMatchShareWith(null));

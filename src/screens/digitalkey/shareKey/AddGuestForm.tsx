@@ -19,8 +19,9 @@ type Props = Country & { onClickCountryCode: () => void; onSend: (guest: SharedG
 
 const DISABLED_BUTTON = { ...SHEET_BUTTON, frame: SharedStyles.buttonDoneDisabled };
 
-/** Drops the last character if a name may not contain it. */
-const onChangeValueRegex = (text: string) => removeEmoji(removeEmoji(text).replace(/[^a-zA-Z '‘’`]$/u, ''));
+const { FIRSTNAME_VALIDATION_INVALID_MSG, LASTNAME_VALIDATION_INVALID_MSG } = AppConstants.SIGNUP_SCREEN;
+
+const isName = (text: string) => AppConstants.NAME_REGEX.test(text);
 
 function maskNumber(text: string, countryCode: string) {
   if (countryCode !== '+1') return maskPhoneNumber(text, countryCode);
@@ -37,8 +38,11 @@ export function AddGuestForm({ countryCode, countryFlag, onClickCountryCode, onS
   const phoneInput = useRef<TextFieldHandle>(null);
 
   const number = maskNumber(typedNumber, countryCode);
+  const error =
+    (!isName(firstName) && FIRSTNAME_VALIDATION_INVALID_MSG) ||
+    (!isName(lastName) && LASTNAME_VALIDATION_INVALID_MSG);
   const isComplete =
-    firstName.trim() !== '' && lastName.trim() !== '' && cleanPhoneNumber(number).length >= 7;
+    !error && firstName.trim() !== '' && lastName.trim() !== '' && cleanPhoneNumber(number).length >= 7;
 
   const input = (label: string) => ({
     placeholder: label,
@@ -63,7 +67,7 @@ export function AddGuestForm({ countryCode, countryFlag, onClickCountryCode, onS
         {...name}
         testID="sharewith_slideup_modal_guest_firstname_input"
         value={firstName}
-        onChangeText={(text) => setFirstName(onChangeValueRegex(text))}
+        onChangeText={(text) => setFirstName(removeEmoji(text))}
         onSubmitEditing={() => lastNameInput.current?.focus()}
       />
       <TextInput
@@ -72,7 +76,7 @@ export function AddGuestForm({ countryCode, countryFlag, onClickCountryCode, onS
         ref={lastNameInput}
         testID="sharewith_slideup_modal_guest_lastname_input"
         value={lastName}
-        onChangeText={(text) => setLastName(onChangeValueRegex(text))}
+        onChangeText={(text) => setLastName(removeEmoji(text))}
         onSubmitEditing={() => phoneInput.current?.focus()}
       />
       <View style={[ShareKeyStyles.row, styles.spaced]}>
@@ -99,6 +103,11 @@ export function AddGuestForm({ countryCode, countryFlag, onClickCountryCode, onS
           onChangeText={(text) => setNumber(maskNumber(text, countryCode))}
         />
       </View>
+      {error && (
+        <Text accessibilityRole="alert" style={styles.error}>
+          {error}
+        </Text>
+      )}
       <Button
         title="SEND"
         testID="sharewith_slideup_modal_sendlink_btn"
@@ -117,4 +126,5 @@ const styles = StyleSheet.create({
   spaced: { gap: 8 },
   chevron: { width: 12, height: 7 },
   number: { flex: 1, minWidth: 0 },
+  error: { fontSize: 14, lineHeight: 20, color: Colors.POLYCHROME_13 },
 });

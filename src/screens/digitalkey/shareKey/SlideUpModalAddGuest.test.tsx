@@ -83,8 +83,6 @@ describe('the list', () => {
 
 describe('the form', () => {
   it.each([
-    ['guest_firstname', 'Ann4', 'Ann'],
-    ['guest_lastname', 'O’', 'O’'],
     ['guest_lastname', 'A😀nn', 'Ann'],
     ['phone', '70255501991', '702-555-0199'],
     ['phone', '+1 (702) 555-0199', '702-555-0199'],
@@ -92,6 +90,30 @@ describe('the form', () => {
     await open('add_guest_btn');
     await type(part, typed);
     expect(control(`${part}_input`)).toHaveDisplayValue(shown);
+  });
+
+  it.each([
+    ['José-María', 'Worthington-Miles'],
+    ['Seán', 'O’Connell'],
+    ['Ирина', "D'Angelo Jr."],
+    ['美玲', 'שפירא'],
+  ])('invites %s %s as the host types it, letter by letter', async (firstName, lastName) => {
+    await fillForm();
+    for (const [part, text] of Object.entries({ guest_firstname: firstName, guest_lastname: lastName })) {
+      await type(part, '');
+      for (const sign of text) await type(part, control(`${part}_input`).props.value + sign);
+    }
+    await press(id('sendlink_btn'));
+    expect(await sent('/invite')).toMatchObject([
+      { secondaryFirstName: firstName, secondaryLastName: lastName },
+    ]);
+  });
+
+  it('says which name it cannot take', async () => {
+    await fillForm();
+    await type('guest_lastname', 'Major2');
+    expect(screen.getByRole('alert')).toHaveTextContent('Please enter a valid last name.');
+    expect(control('sendlink_btn')).toBeDisabled();
   });
 
   it('can be sent with two names and seven digits', async () => {
