@@ -36,10 +36,10 @@ export class TimedOut extends Error {
 }
 
 /** For a read of several steps. After a timeout the work itself goes on, unheeded. */
-export async function readInTime<Result>(work: Promise<Result>): Promise<Result> {
+export async function readInTime<Result>(work: Promise<Result>, longestWait = LONGEST_READ): Promise<Result> {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const limit = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new TimedOut()), LONGEST_READ);
+    timer = setTimeout(() => reject(new TimedOut()), longestWait);
   });
   return Promise.race([work, limit]).finally(() => clearTimeout(timer));
 }

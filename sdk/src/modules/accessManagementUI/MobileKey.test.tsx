@@ -5,7 +5,7 @@ import { openURL } from '../../../../platform/links';
 import { resort } from '../../../../sandbox/resort.ts';
 import { MobileKey, type MobileKeyConfig, type MobileKeyProps } from '../..';
 import { AccessManagement } from '../../services/AccessManagement';
-import { type Phone, startPhone, startSdk, startWithKey } from '../../testing/phone';
+import { type Phone, silence, startPhone, startSdk, startWithKey } from '../../testing/phone';
 
 jest.mock('../../../../platform/links');
 
@@ -105,20 +105,55 @@ describe('opening the door', () => {
     expect(told).toEqual([type, 'success']);
   });
 
-  it.each([
-    ['has taken the key back', () => Object.assign(resort.access.credentials[0], { isActive: false })],
-    ['does not say', () => (phone.replies.findAccessGrantById = () => ({ errors: [{ message: 'Down' }] }))],
-  ])('shows a lock no key at a later try once the backend %s', async (_what, arrange) => {
+  async function failOnce() {
     holdPhone({ place: 'wrongDoor' });
     await show();
     await passAttempt();
     holdPhone({ place: 'ownDoor' });
-    const before = resort.access.taps.length;
-    arrange();
+    resort.access.taps.length = 0;
+  }
+
+  const revoke = () => Object.assign(resort.access.credentials[0], { isActive: false });
+  const checkOut = () => Object.assign(resort.stays[0].record, { status: 'CHECKEDOUT' });
+  const answerWith = (reply: () => unknown) => () => {
+    phone.replies.findAccessGrantById = reply;
+  };
+  const hang = answerWith(silence);
+
+  it.each<[string, (() => unknown)[], { taps: number; doors: string[] }]>([
+    ['is silent', [hang], { taps: 1, doors: ['1204'] }],
+    ['refuses to answer', [answerWith(() => ({ errors: [{}] }))], { taps: 1, doors: ['1204'] }],
+    ['cannot be reached', [answerWith(() => Promise.reject(new TypeError()))], { taps: 1, doors: ['1204'] }],
+    ['is silent about a revoked key', [revoke, hang], { taps: 1, doors: [] }],
+    ['says that the key is not active', [revoke], { taps: 0, doors: [] }],
+    ['says that the guest has checked out', [checkOut], { taps: 0, doors: [] }],
+  ])(
+    'at a later try, lets the lock decide unless the backend has ended the key: it %s',
+    async (_what, arrange, expected) => {
+      await failOnce();
+      for (const change of arrange) change();
+      await press('Try again');
+      await pass(2000);
+      await passAttempt();
+      const { taps, openedDoors: doors } = resort.access;
+      expect({ taps: taps.length, doors }).toEqual(expected);
+      expect(screen.queryAllByText(FAILED)).toHaveLength(1 - doors.length);
+    },
+  );
+
+  it('counts the ten seconds of a later try from its search on, and says when they are over', async () => {
+    await failOnce();
+    holdPhone({ place: 'outOfReach' });
+    hang();
     await press('Try again');
-    await passAttempt();
+    await pass(2000);
+    await pass(9900);
+    expect(button('Cancel')).toBeEnabled();
+    expect(screen.queryByText(FAILED)).toBeNull();
+    await pass(200);
+    await pass(300);
     expect(screen.getByText(FAILED)).toBeVisible();
-    expect([resort.access.taps.length, resort.access.openedDoors]).toEqual([before, []]);
+    expect(button('Try again')).toBeEnabled();
   });
 
   it('checks the key also after a first attempt that the phone was not ready for', async () => {

@@ -1,3 +1,4 @@
+import { readInTime } from '../../../../platform/http';
 import { LOCK_VENDOR } from '../../api/constants/lockConstants';
 import type { AccessGrant } from '../../api/records';
 import { CredentialType } from '../../api/schema/valueEnums';
@@ -9,6 +10,9 @@ import type { SeosMobileKeyService } from '../mobileKey/SeosMobileKeyService';
 import { NetworkUtils } from '../NetworkUtils';
 import { newSessionId, serviceLogger } from '../serviceLog';
 import { AccessPermissionsFactory } from '../vendors';
+
+/** A guest is at the door, and the lock knows an ended key too. */
+const LONGEST_CHECK = 2000;
 
 export const LOCK_OPEN_STATUS = Object.freeze({ SUCCESS: 'SUCCESS', FAIL: 'FAIL' } as const);
 
@@ -56,12 +60,17 @@ export abstract class AbstractLockService {
 
   async prepareLock() {}
 
-  /** Rejects when the backend has ended the user's key since it was readied. */
+  /** Rejects when the backend says that it has ended the user's key. Where it says nothing, the lock decides. */
   async checkKey() {
+    const mayOpen = await readInTime(this.readKeyState(), LONGEST_CHECK).catch(() => true);
+    if (!mayOpen) throw new Error('The mobile key is not active any more');
+  }
+
+  private async readKeyState() {
     const grant = await AccessManagementAPI.getMobileKeyAccessGrant(this.accessGrantId);
     const credentials = new MobileKeyCredentialService(grant, this.userId);
     await credentials.getCredential(CredentialType.AssaAbloyMobile);
-    if (!credentials.opensDoor) throw new Error('The mobile key is not active any more');
+    return credentials.opensDoor;
   }
 
   protected async setupData() {

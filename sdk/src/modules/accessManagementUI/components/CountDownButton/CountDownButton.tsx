@@ -69,6 +69,8 @@ type Props = Omit<PressableProps, 'disabled'> &
     cancelText?: string;
     /** Starts without a press, also while disabled. */
     startCountingDown?: boolean;
+    /** Keeps the count at its start; it can be cancelled meanwhile. */
+    isHeld?: boolean;
     onStart?: () => void;
     onCancel?: () => void;
     onCountDownEnds?: () => void;
@@ -80,6 +82,7 @@ export function CountDownButton({
   title = ENCopy.openLockerButton,
   cancelText = ENCopy.openLockerCancelButton,
   startCountingDown = false,
+  isHeld,
   onStart,
   onCancel,
   onCountDownEnds,
@@ -93,8 +96,9 @@ export function CountDownButton({
   const styles = makeStyles(useTheme().theme, { customColor, customTextColor, customBorderRadius, disabled });
   const { animatedStyles, isAnimating, startAnimation, stopAnimation } = useCountDownAnimation({
     duration: SECONDS * 1000,
+    isHeld,
   });
-  const { counter, countDown, reset } = useCountDown({ startTime: SECONDS, onCountDownEnds: end });
+  const { counter, countDown, reset } = useCountDown({ startTime: SECONDS, isHeld, onCountDownEnds: end });
 
   // Refs, because a start and its cancel can both happen before the next render.
   const isIdle = useRef(true);

@@ -4,19 +4,21 @@ const TICK = 1000;
 
 export function useCountDown({
   startTime = 10,
+  isHeld = false,
   onCountDownEnds,
 }: {
   startTime?: number;
+  isHeld?: boolean;
   onCountDownEnds?: () => void;
 }) {
   const [counter, setCounter] = useState(startTime);
   const [countingDown, setCountingDown] = useState(false);
 
   useEffect(() => {
-    if (!countingDown) return;
+    if (!countingDown || isHeld) return;
     const ticks = setInterval(() => setCounter((left) => Math.max(0, left - 1)), TICK);
     return () => clearInterval(ticks);
-  }, [countingDown]);
+  }, [countingDown, isHeld]);
 
   const end = useEffectEvent(() => {
     setCountingDown(false);

@@ -29,6 +29,7 @@ export function UnlockButtons() {
         cancelText={getText(copy.openLockerCancelButton)}
         disabled={!hasBluetooth}
         startCountingDown={skipMobileKeyCreation}
+        isHeld={entry.lockerStatus !== 'UNLOCKING'}
         customColor={config.openLockerButtonBackgroundColor}
         customTextColor={config.openLockerButtonColor}
         customBorderRadius={config.openLockerButtonBorderRadius}

@@ -51,7 +51,7 @@ export function useEntryScreenLockerHandle() {
   }
 
   function openLockTimeout() {
-    endAttempt('ERROR');
+    finish('ERROR');
     increaseErrorCount();
     const type = MobileKeyErrorTypes.OPEN_LOCK_TIMEOUT;
     ErrorService.onError({ type, error: MobileKeyErrorMessages[type] }, onError);
