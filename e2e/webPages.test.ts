@@ -1,6 +1,6 @@
 import { equal, match, ok } from 'node:assert/strict';
 import type { Locator, Page } from 'playwright-core';
-import { enter, road, signIn } from './road.ts';
+import { enter, openLink, road, signIn } from './road.ts';
 
 const webPage = (page: Page) => page.frameLocator('iframe');
 const close = (page: Page) => page.getByTestId('web_view_close_btn').click();
@@ -24,23 +24,31 @@ road('the booking engine knows the guest, and its session goes on at the next vi
   match(last, /ASP\.NET_SessionId=[\w-]{36}/);
 });
 
-road('a guest signs in on the way to a room and goes on where it was', async (walk) => {
-  const { page, received } = walk;
-  await enter(walk);
-  await page.getByText('BOOK', { exact: true }).first().click();
-  await page.waitForResponse(
-    (answer) => answer.url().endsWith('/cookie-store') && answer.request().method() === 'GET',
-  );
-  const signInPage = page.waitForEvent('popup');
-  await webPage(page).getByText('Sign in for member rates').click();
-  await (await signInPage).getByText('Continue').click();
-  await webPage(page).getByText('Member rates for Jane').waitFor();
-  match((await received('/booking'))[1].headers.cookie, /ASP\.NET_SessionId=[\w-]{36}/);
-  await close(page);
-  await page.getByText('Welcome, Jane').waitFor();
-  // Whoever uses the phone next finds no session.
-  while ((await page.context().cookies()).length) await page.waitForTimeout(50);
-});
+road(
+  'a guest signs in on the page of a room offer, goes on there, and finds the stay on Home',
+  async (walk) => {
+    const { page, received } = walk;
+    await enter(walk);
+    await openLink(page, 'com.solmere.mobileapp://dining?page=offers/show-night-package');
+    await page.getByTestId('book_details_booking_btn').click();
+    await page.waitForResponse(
+      (answer) => answer.url().endsWith('/cookie-store') && answer.request().method() === 'GET',
+    );
+    const signInPage = page.waitForEvent('popup');
+    await webPage(page).getByText('Sign in for member rates').click();
+    await (await signInPage).getByText('Continue').click();
+    await webPage(page).getByText('Member rates for Jane').waitFor();
+    match((await received('/booking'))[1].headers.cookie, /ASP\.NET_SessionId=[\w-]{36}/);
+    await webPage(page).getByText('Book this room').click();
+    const confirmation = await webPage(page).locator('dd').last().innerText();
+    await close(page);
+    await page.getByTestId('book_details_back_btn').click();
+    await page.getByText('Welcome, Jane').waitFor();
+    await page.getByTestId('home_container').getByText(confirmation).waitFor();
+    // Whoever uses the phone next finds no session.
+    while ((await page.context().cookies()).length) await page.waitForTimeout(50);
+  },
+);
 
 road('a page of the menu is told nothing of the guest', async (walk) => {
   const { page, received } = walk;

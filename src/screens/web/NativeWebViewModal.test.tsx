@@ -126,14 +126,20 @@ describe('the booking engine', () => {
     expect(route()).toBe('details');
   });
 
+  const visitor = { login: { status: false } };
+  const refused = { encryptedCookie: { encryptedString: 'refused' } };
+  const signIn = () => Promise.resolve({ accessToken: 'token', tokenType: 'Bearer' });
+  const cancel = () => Promise.reject(new Error('cancelled'));
   it.each([
-    ['signs in', () => Promise.resolve({ accessToken: 'token', tokenType: 'Bearer' }), /RoomBooking/],
-    ['changes the mind', () => Promise.reject(new Error('cancelled')), /^((?!RoomBooking).)*$/],
-  ])('goes on where it was when the guest %s', async (_name, answer, given) => {
-    start({ auth: { login: { status: false } } });
+    ['signs in', visitor, signIn, /RoomBooking=(?!refused)/],
+    ['signs in once more', refused, signIn, /RoomBooking=(?!refused)/],
+    ['changes the mind', visitor, cancel, /^((?!RoomBooking).)*$/],
+  ])('goes on where it was when the guest %s, though the link had not named her', async (...one) => {
+    const [_name, auth, answer, given] = one;
+    start({ auth });
     jest.spyOn(AuthService, 'login').mockImplementation(answer as never);
     jest.spyOn(AuthService, 'getUserInfo').mockResolvedValue({ firstName: 'Jane', playerId: '70000001' });
-    await open({ targetUrl: booking, isEncryptCookie: true });
+    await open({ targetUrl: booking });
     expect(await goTo(`${booking}&step=2`)).toBe(true);
     await act((await page()).onLoadEnd);
     expect(await goTo(`${booking}&step=members-only`)).toBe(true);

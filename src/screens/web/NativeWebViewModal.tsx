@@ -30,6 +30,8 @@ export function NativeWebViewModal({ navigation, route }: ScreenProps<'web_view'
   const dispatch = useAppDispatch();
   const [shown, toggleWebview] = useState<{ id: number; page: WebViewPayload } | null>(null);
   const targetUrl = useRef(extra.targetUrl);
+  /** Whether the booking engine is told who the guest is: the link says so, or she has signed in at its request. */
+  const isForGuest = useRef(extra.isEncryptCookie);
   /** Counts page loads, so that a pending one is dropped when the next starts or the guest leaves. */
   const opening = useRef(0);
   const isClosed = useRef(false);
@@ -43,9 +45,10 @@ export function NativeWebViewModal({ navigation, route }: ScreenProps<'web_view'
     const mine = ++opening.current;
     const { getState } = getStore();
     const { login, encryptedCookie } = getState().auth;
-    const isForGuest = extra.isEncryptCookie && isAnyBookingPage(getState(), targetUrl.current);
+    const needsText =
+      isForGuest.current && !encryptedCookie && isAnyBookingPage(getState(), targetUrl.current);
     owner.current = login.playerId ?? '';
-    if (isForGuest && login.playerId && login.access_token && !encryptedCookie) {
+    if (needsText && login.playerId && login.access_token) {
       const guest = `playerid=${login.playerId}&key=${getState().common.selectedSettingsAction?.encryptKey}`;
       await dispatch(fetchEncryption(guest, authorizationOf(login), false, () => pop(1, navigation)));
       if (!getState().auth.encryptedCookie) return;
@@ -68,8 +71,13 @@ export function NativeWebViewModal({ navigation, route }: ScreenProps<'web_view'
     toggleWebview(null);
     targetUrl.current = currentUrl;
     if (cookieValue) dispatch(updateSessionId(cookieValue));
+    // The engine did not know her by the held one.
+    dispatch(updateEncryptionAction(null));
+    const tellEngine = () => {
+      isForGuest.current = true;
+    };
     // Without a sign-in the guest goes on as before.
-    await dispatch(fetchLogin(null, null, null, { screenName: 'SHR' })).catch(() => {});
+    await dispatch(fetchLogin(tellEngine, null, null, { screenName: 'SHR' })).catch(() => {});
     if (opening.current === mine) open();
   };
 
