@@ -1,5 +1,5 @@
 import type { PropertySettings } from '../app/records/settings';
-import { isRecord } from '../utils/isRecord';
+import { joinRecords } from '../utils/joinRecords';
 import { commonSettings } from './appSettings/common';
 import { commonTexts } from './appSettings/commonTexts';
 import { deploymentSettings } from './appSettings/deployment';
@@ -9,21 +9,9 @@ import { mcrTexts } from './appSettings/mcrTexts';
 import { svrSettings } from './appSettings/svr';
 import { svrTexts } from './appSettings/svrTexts';
 
-/** Deep-merges the objects. For values that are not objects, arrays included, the last one wins. */
-function join(parts: object[]): object {
-  const joined: Record<string, unknown> = {};
-  for (const part of parts) {
-    for (const [name, value] of Object.entries(part)) {
-      const before = joined[name];
-      joined[name] = isRecord(before) && isRecord(value) ? join([before, value]) : value;
-    }
-  }
-  return joined;
-}
-
 /** The built-in settings of both properties. The index is the site id minus one. */
 export const appSettingsDefaults: PropertySettings[] = [
-  join([
+  joinRecords([
     commonSettings,
     commonTexts,
     svrSettings,
@@ -31,7 +19,7 @@ export const appSettingsDefaults: PropertySettings[] = [
     { drawerMenu: svrDrawerMenu },
     deploymentSettings('SVR'),
   ]),
-  join([
+  joinRecords([
     commonSettings,
     commonTexts,
     mcrSettings,

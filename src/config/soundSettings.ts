@@ -1,9 +1,10 @@
 import type { PropertySettings } from '../app/records/settings';
 import { isRecord } from '../utils/isRecord';
+import { joinRecords } from '../utils/joinRecords';
 import { mend, soundList } from '../utils/soundForm';
 import { appSettingsDefaults } from './appSettingsDefaults';
 
-/** The groups that screens rely on: whatever the remote settings lack of them is filled in from the built-in ones. */
+/** The groups that screens rely on: in these, null too gives way to the built-in value. */
 export const REQUIRED_GROUPS = [
   'siteId',
   'siteCode',
@@ -21,10 +22,13 @@ export const REQUIRED_GROUPS = [
 export const isSettingsList = (value: unknown): value is PropertySettings[] =>
   Array.isArray(value) && appSettingsDefaults.every((_, position) => isRecord(value[position]));
 
-/** Validates the remote settings of both properties against the built-in ones, so that screens can rely on them. */
+/**
+ * The remote settings of both properties, as screens can rely on them: whatever a record does not name is built in, so
+ * an operator names only what is to change. Null and an empty list say that there is nothing.
+ */
 export function soundSettings(value: PropertySettings[]): PropertySettings[] {
   return appSettingsDefaults.map((builtIn, position) => {
-    const settings = mend(value[position], builtIn, false) as Record<string, unknown>;
+    const settings = mend(joinRecords([builtIn, value[position]]), builtIn) as Record<string, unknown>;
     // Lists are checked against both properties' defaults: a list or an item's field may be built in at only one.
     for (const [name, list] of Object.entries(settings)) {
       const models = appSettingsDefaults

@@ -134,6 +134,50 @@ describe.each([
     });
   });
 
+  it('changes nothing but what the operator names', async () => {
+    const suffix = site.toLowerCase() as 'svr' | 'mcr';
+    const directions = { title: 'How do I get to my room?', descLine: 'From the lobby:' };
+    const checkIn = { checkinModal: { roomDirectionTooltipModalMM: directions } };
+    await load({
+      app_settings: JSON.stringify([{}, {}].map((_, i) => (i === position ? { checkIn } : {}))),
+      app_update_notification: '{"forceUpdateProperties":{"app_update_force_version":"9.0"}}',
+      [`app_under_maintenance_${suffix}`]: '{"enableAppMaintenance":true}',
+    });
+    const { common } = getStore().getState();
+    const expected = structuredClone(appSettingsDefaults);
+    Object.assign(expected[position].checkIn?.checkinModal ?? {}, {
+      roomDirectionTooltipModalMM: {
+        ...appSettingsDefaults[position].checkIn?.checkinModal?.roomDirectionTooltipModalMM,
+        ...directions,
+      },
+    });
+    expect(common.appSettingsAction).toEqual(expected);
+    expect(common.appUpdateData?.forceUpdateProperties).toEqual({
+      ...remoteConfigDefaults.app_update_notification.forceUpdateProperties,
+      app_update_force_version: '9.0',
+    });
+    expect(common.appUnderMaintenance).toEqual({
+      ...remoteConfigDefaults[`app_under_maintenance_${suffix}`],
+      enableAppMaintenance: true,
+    });
+  });
+
+  // Without these, nothing is restricted, offered or sold, or a built-in rule or text applies.
+  it.each([
+    { physicalKeyRoomRestriction: [] },
+    { roomTypeCategory: [] },
+    { bookSection: [] },
+    { drawerMenu: [] },
+    { tmApiKey: null },
+    { retainIDtimeout: null },
+    { findReservation: null },
+    { solmereWallet: { shopRewards: null } },
+    { checkIn: { checkinInfoCard: null, checkinConfirmationScreen: null } },
+  ])('lets the operator say that there is none: %j', async (none: object) => {
+    await load({ app_settings: JSON.stringify([none, none]) });
+    expect(getStore().getState().common.selectedSettingsAction).toMatchObject(none);
+  });
+
   it('keeps what it has when a foreign document answers', async () => {
     await load(good());
     await expect(load({ message: 'Welcome to the gateway' })).rejects.toThrow();

@@ -17,6 +17,7 @@ import type { EndpointMap } from '../config/builtInEndpoints';
 import { remoteConfigDefaults } from '../config/remoteConfigDefaults';
 import { isSettingsList, soundSettings } from '../config/soundSettings';
 import { isRecord } from '../utils/isRecord';
+import { joinRecords } from '../utils/joinRecords';
 import { mend, soundList } from '../utils/soundForm';
 import { dispatchEndpoints } from './endpointsActions';
 
@@ -24,6 +25,9 @@ import { dispatchEndpoints } from './endpointsActions';
 type ConfigData = Record<string, unknown>;
 
 const { SVR, MCR, APP_SETTINGS, APP_UPDATE_NOTIFY } = AppConstants.REMOTE_CONFIG_KEYS;
+
+/** What is absent from these is not built in: a flag is off, and a route has no address. */
+const TAKEN_WHOLE = [SVR, MCR].flatMap(({ FEATURE_FLAGS, APP_ENDPOINTS }) => [FEATURE_FLAGS, APP_ENDPOINTS]);
 
 const REBUILDS_SCREENS = [APP_SETTINGS, SVR.FOOTER_NAVIGATION, MCR.FOOTER_NAVIGATION];
 
@@ -62,7 +66,10 @@ const builtInOf = (key: string) => (remoteConfigDefaults as ConfigData)[key.repl
 function soundValue(key: string, value: unknown): unknown {
   if (key === APP_SETTINGS) return isSettingsList(value) ? soundSettings(value) : undefined;
   const model = builtInOf(key);
-  if (!Array.isArray(model)) return isRecord(value) ? mend(value, model) : undefined;
+  if (!Array.isArray(model)) {
+    const rest = TAKEN_WHOLE.includes(key) ? {} : Object(model);
+    return isRecord(value) ? mend(joinRecords([rest, value]), model) : undefined;
+  }
   const entries = soundList(value, model);
   return entries.length ? entries : undefined;
 }
