@@ -50,7 +50,7 @@ it('reads the remote settings from Firebase where it is linked, as often as the 
   const fetch = jest.spyOn(globalThis, 'fetch');
   const remoteConfig = createRemoteConfig('https://example.com', ['flags']);
   await remoteConfig.fetch();
-  expect(remoteConfig.getAll()).toEqual({});
+  expect(remoteConfig.getAll()).toBeNull();
   await remoteConfig.activate();
   expect(remoteConfig.getAll()).toEqual({ flags: '{}' });
   expect(mockCalls).toContainEqual([

@@ -22,9 +22,23 @@ it('tells which values have changed, and of an outage once', async () => {
   jest.useRealTimers();
 });
 
+it('reports every parameter at first, since an earlier run may have saved what is withdrawn by now', async () => {
+  jest.useFakeTimers();
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('{}'));
+  const remoteConfig = createRemoteConfig('https://example.com', ['a', 'b']);
+  expect(remoteConfig.getAll()).toBeNull();
+  const listener = jest.fn(() => void remoteConfig.activate());
+  const stop = remoteConfig.onUpdate(listener);
+  await jest.advanceTimersByTimeAsync(3 * 60_000);
+  stop();
+  expect(listener.mock.calls).toEqual([[{ changedKeys: ['a', 'b'] }]]);
+  expect(remoteConfig.getAll()).toEqual({});
+  jest.useRealTimers();
+});
+
 it.each([
   [1, { a: '1' }],
-  [2, {}],
+  [2, null],
 ])('after %i dead connections has the values %j', async (resets, values) => {
   const fetch = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('{"a":"1"}'));
   for (let count = 0; count < resets; count++) fetch.mockRejectedValueOnce(new Error('Connection reset'));

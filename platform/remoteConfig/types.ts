@@ -10,8 +10,8 @@ export type Notice = { changedKeys: string[] } | { error: unknown };
 export type RemoteConfig = {
   fetch: () => Promise<void>;
   activate: () => Promise<void>;
-  /** The active values; there may be none before the first activation of the run. */
-  getAll: () => Values;
+  /** The active values, which may be none at all; null while the service has not answered. */
+  getAll: () => Values | null;
   /** Reports newly fetched values that differ from the active ones. Returns an unsubscribe function. */
   onUpdate: (listener: (notice: Notice) => void) => () => void;
 };

@@ -178,6 +178,17 @@ describe.each([
     expect(getStore().getState().common.selectedSettingsAction).toMatchObject(none);
   });
 
+  it('ends a notice whose parameter was the only one, also for the next start', async () => {
+    await load({ [`app_under_maintenance_${site.toLowerCase()}`]: '{"enableAppMaintenance":true}' });
+    const isClosed = () => getStore().getState().common.appUnderMaintenance.enableAppMaintenance;
+    expect(isClosed()).toBe(true);
+    await load({});
+    expect(isClosed()).toBe(false);
+    restart();
+    updateRemoteConfigStore([], getSavedRemoteConfigData());
+    expect(isClosed()).toBe(false);
+  });
+
   it('keeps what it has when a foreign document answers', async () => {
     await load(good());
     await expect(load({ message: 'Welcome to the gateway' })).rejects.toThrow();

@@ -45,11 +45,11 @@ export function loadRemoteConfigData(keys: string[] = []) {
 
 function getActiveData(): ConfigData {
   const saved = getSavedRemoteConfigData();
-  const active = Object.entries(remoteConfig.getAll());
-  if (!active.length) return saved;
+  const active = remoteConfig.getAll();
+  if (!active) return saved;
   // A parameter that the operator does not set, or no longer sets, has its built-in value.
   const data = builtIn();
-  for (const [key, text] of active) {
+  for (const [key, text] of Object.entries(active)) {
     // An invalid value falls back to the last good one. That goes for the other property's parameters too.
     data[key] = soundValue(key, getParsedData(text)) ?? saved[key] ?? data[key];
   }
