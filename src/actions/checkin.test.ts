@@ -20,6 +20,7 @@ const CONTENT = 'POST /content-system';
 const cases: ActionCase[] = [
   {
     name: 'checkinValidation',
+    owner: 'both',
     action: () => checkinValidation(stay, ''),
     route: 'GET /gateway/checkin/v3.1/validation',
     state: { checkin: { validateCheckin: { isCheckinAble: false } } },

@@ -13,6 +13,7 @@ const held = [{ offerCode: 'OLD' }];
 testActions([
   {
     name: 'getOffersData',
+    owner: 'both',
     overlay: false,
     action: () => getOffersData(jane.playerId, ''),
     route: 'GET /integration/api/PlayerOffers',
@@ -23,6 +24,7 @@ testActions([
   },
   {
     name: 'getCombinedPromotionsList without the other games',
+    owner: 'both',
     overlay: false,
     action: () => getCombinedPromotionsList('', false, 'phone'),
     route: 'GET /promotions/p-promo',

@@ -39,6 +39,7 @@ const body = createCardPayment(charged);
 const cases: ActionCase[] = [
   {
     name: 'fetchPaymentSummary',
+    owner: 'both',
     action: () => fetchPaymentSummary(stay, ''),
     route: 'GET /gateway/payment/v3.1/summary',
     state: { checkin: { paymentSummary: { balanceDueNow: '1.00' } } },

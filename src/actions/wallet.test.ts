@@ -38,6 +38,7 @@ testActions([
   },
   {
     name: 'fetchTierDetails',
+    owner: 'both',
     overlay: false,
     action: () => fetchTierDetails(''),
     route: 'GET /gateway/config',

@@ -1,5 +1,6 @@
 import type { Received } from '../../sandbox/frame.ts';
 import { resort, type Stay } from '../../sandbox/resort.ts';
+import type { Owner } from '../actions/guardedRead';
 import { PROPERTY_CHANGED, SIGNED_OUT } from '../app/constants/ownActionTypes';
 import { getStore, init } from '../app/store/StoreHolder';
 import { type AppThunk, createAppStore } from '../app/store/store';
@@ -70,6 +71,8 @@ export type ActionCase = {
   state?: Preloaded;
   /** False for an action that leaves the loading overlay down. */
   overlay?: false;
+  /** Whose change makes a response stale. By default the property's for content, and else the guest's. */
+  owner?: Owner;
   /** What the store holds while the service is asked. */
   meanwhile?: Expected;
   /** What changes in the store when all goes well, and, besides the common error, when the service answers 500. */
@@ -101,14 +104,18 @@ export function testActions(cases: ActionCase[]) {
       expect(getStore().getState()).toMatchObject(storedOnFailure);
     });
 
-    it('drops an answer that comes too late', async () => {
-      const { dispatch } = getStore();
-      const done = run();
-      if (route.includes('/content-system')) {
-        dispatch({ type: PROPERTY_CHANGED, payload: { siteCode: 'MCR', by: 'drawer' } });
-        dispatch({ type: 'SELECTED_SETTINGS_STATUS', payload: { siteCode: 'MCR' } });
-      } else dispatch({ type: SIGNED_OUT, payload: { dropEndPoints: false } });
-      expect(await changedBy(() => done)).toEqual(new Set(overlay ? ['common.overlayCount'] : []));
-    });
+    const { owner = route.includes('/content-system') ? 'property' : 'guest' } = one;
+    it.each(owner === 'both' ? ['guest', 'property'] : [owner])(
+      'drops the answer for an earlier %s',
+      async (changed) => {
+        const { dispatch } = getStore();
+        const done = run();
+        if (changed === 'property') {
+          dispatch({ type: PROPERTY_CHANGED, payload: { siteCode: 'MCR', by: 'drawer' } });
+          dispatch({ type: 'SELECTED_SETTINGS_STATUS', payload: { siteCode: 'MCR' } });
+        } else dispatch({ type: SIGNED_OUT, payload: { dropEndPoints: false } });
+        expect(await changedBy(() => done)).toEqual(new Set(overlay ? ['common.overlayCount'] : []));
+      },
+    );
   });
 }
