@@ -22,11 +22,11 @@ import {
 } from './idVerification';
 import {
   checkinProfileOf,
-  confirmationNumberOf,
   type Identity,
   isVerified,
   maySkipProfile,
   taskOf,
+  verifiedNumberOf,
 } from './rules';
 
 type Screen = ScreenProps<'id_verification_screen'> & { params: IdVerificationParams; isOpen: () => boolean };
@@ -63,7 +63,7 @@ export const handleIdVerificationSuccess =
       const found = {
         firstName,
         lastName,
-        confId: confirmationNumberOf(params),
+        confId: verifiedNumberOf(params),
         playerId: auth.login.playerId,
         status: params.item?.itineraryStatus,
         checkinDate: params.checkinDate ?? '',

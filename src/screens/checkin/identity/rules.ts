@@ -34,7 +34,7 @@ export function proofNeeded({ isForKey, isOnFile, hasStored, isIdMatch }: Known)
   return isForKey && isIdMatch ? 'none' : 'nameMatch';
 }
 
-export const confirmationNumberOf = ({ confItem, validationLink }: IdVerificationParams) =>
+export const verifiedNumberOf = ({ confItem, validationLink }: IdVerificationParams) =>
   confItem || validationLink?.primaryConfirmationId || '';
 
 export const confirmationIdOf = ({ item }: IdVerificationParams) =>
@@ -53,7 +53,7 @@ export function webStepOf(
   playerId: string,
   settings: PropertySettings | null,
 ): WebViewExtra {
-  const number = confirmationNumberOf(params);
+  const number = verifiedNumberOf(params);
   const query = [
     `client_id=${getIdmeClientId(settings)}`,
     `redirect_uri=${encodeURIComponent(IDME.REDIRECT_URL)}`,
