@@ -96,7 +96,7 @@ describe('the terms of use', () => {
 
 it('never takes a refused password for a new one', async () => {
   startSignedIn();
-  for (const body of [{ status: 'error' }, { status: 'error', message: 'Too short' }]) {
+  for (const body of [{ status: 'error' }, { status: 'ERROR' }, { status: 'error', message: 'Too short' }]) {
     await turn('POST /gateway/accounts/v2.1/users/update', { status: 200, body, times: 1 });
     await getStore().dispatch(updatePasswordAction('', 'x'));
     const { updatePasswordStatus } = getStore().getState().auth;

@@ -17,7 +17,7 @@ import { getApiURL } from '../services/getApiURL';
 import { getGeneralErrorMessage, onErrorModal } from '../utils/dialogs';
 import { cleanHtmlContent } from '../utils/escapedContent';
 import { getSiteCode } from '../utils/site';
-import { contentAction, isErrorAnswer, requestAction } from './requestAction';
+import { contentAction, type Failure, isErrorAnswer, requestAction } from './requestAction';
 
 const { ERROR, ERROR_REQUEST_MESSAGE, NEW_RELIC_ACTIONS, REDUX_ACTION_TYPES: types } = AppConstants;
 const TITLES = NEW_RELIC_ACTIONS.AUTHENTICATION;
@@ -68,6 +68,9 @@ export const updatePasswordAction = (authorization: string, password: string): A
     log: 'none',
   });
 
+/** The service has understood the request, and says no. */
+const isRefusal = ({ code }: Failure) => Number(code) >= 400 && Number(code) < 500;
+
 /** Stores null when the outcome is unknown, and the status "error" for a refusal. */
 export const requestDeleteAccount = (
   playerId: string,
@@ -84,11 +87,32 @@ export const requestDeleteAccount = (
     owner: 'guest',
     clear: updateDeleteAccountData({}),
     onAnswer: updateDeleteAccountData,
-    onFailure: ({ code }) =>
-      updateDeleteAccountData(Number(code) >= 400 && Number(code) < 500 ? { status: ERROR } : null),
+    onFailure: (failure) => updateDeleteAccountData(isRefusal(failure) ? { status: ERROR } : null),
     onLost,
     log: 'none',
   });
+
+/** Whether the service knows the account no longer. False when it gives no answer. */
+export const isAccountGone =
+  (playerId: string, authorization: string): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    let isGone = false;
+    await dispatch(
+      requestAction({
+        route: API_URL_ROUTES.USER_PROFILE,
+        params: { playerId },
+        authorization,
+        title: TITLES.FETCH_USER_PROFILE,
+        owner: 'guest',
+        onAnswer: () => [],
+        onFailure: (failure) => {
+          isGone = isRefusal(failure);
+          return [];
+        },
+      }),
+    );
+    return isGone;
+  };
 
 /**
  * Has the service encrypt a string of name=value pairs for the booking pages. `onDismiss` runs when the guest dismisses

@@ -58,8 +58,9 @@ type Sending<Answer> = Routine<Answer> & {
   endpoint: string | undefined;
 };
 
+/** The services don't agree on how to spell it. */
 export const isErrorAnswer = (answer: unknown) =>
-  (answer as { status?: unknown } | null)?.status === AppConstants.ERROR;
+  String((answer as { status?: unknown } | null)?.status).toLowerCase() === AppConstants.ERROR;
 
 function createAction<Answer>(sending: Sending<Answer>): AppThunk<Promise<void>> {
   const { service, headers, endpoint, overlay = true, owner = 'both', isRead, send } = sending;

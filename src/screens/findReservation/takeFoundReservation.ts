@@ -3,6 +3,7 @@ import { checkConnection } from '../../actions/common';
 import { fetchDigitalKeyValidation, updateDigitalKeyValidation } from '../../actions/digitalKey';
 import { updateLoadReservation } from '../../actions/home';
 import { findReservationAction, updateFindReservation } from '../../actions/itinerary';
+import { isErrorAnswer } from '../../actions/requestAction';
 import { getReservation } from '../../actions/reservations';
 import { AppConstants } from '../../app/constants/AppConstants';
 import type { FindReservationResult } from '../../app/records/itinerary';
@@ -15,7 +16,7 @@ import { pause } from '../../utils/pause';
 import { getRoomReservationStatus } from '../../utils/reservationStatus';
 import { attachReservation, isCanceled } from './searchActions';
 
-const { ERROR, RESERVATION } = AppConstants;
+const { RESERVATION } = AppConstants;
 
 const READ_INTERVAL = 3000;
 const READS = 2;
@@ -62,7 +63,7 @@ const findByDates =
       findReservationAction(authorizationOf(auth.login), null, lastName, dates, true, false, logSuccess),
     );
     const answer = getState().itinerary.find_reservation_content;
-    const found = (answer?.status === ERROR ? [] : (answer?.results ?? [])).filter((one) => !isCanceled(one));
+    const found = (isErrorAnswer(answer) ? [] : (answer?.results ?? [])).filter((one) => !isCanceled(one));
     const held = getState().home.homeReservations?.room_reservations ?? [];
     const isNew = (one: FindReservationResult) => !held.some((stay) => hasNumber(stay, numberOf(one)));
     const taken = found.find(isNew) ?? found[0];

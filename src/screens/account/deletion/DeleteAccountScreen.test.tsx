@@ -60,7 +60,7 @@ it('also signs out the guest who went back before the answer came', async () => 
   expect(isLoggedIn()).toBe('');
 });
 
-it.each([{ status: 500 }, { status: 200, body: { status: 'error' } }])(
+it.each([{ status: 500 }, { status: 200, body: { status: 'ERROR' } }, { status: 200, body: {} }])(
   'offers another try after %j',
   async (answer) => {
     await turn(ROUTE, { ...answer, times: 1 });
@@ -104,6 +104,15 @@ describe('a deletion that took effect, but whose response was lost,', () => {
   });
 });
 
+it('is not done when the service refuses to repeat what has never reached it', async () => {
+  await turn(ROUTE, { drop: 'request', times: 1 });
+  await turn(ROUTE, { status: 409 });
+  await show();
+  await submit();
+  await expectAlerts(['An error occured', 'We are unable to proceed with your account deletion request.']);
+  expect([isLoggedIn(), openRoutes()?.at(-1)]).toEqual(['70000001', 'delete_account']);
+});
+
 it('tells the guest whom a refused token has signed out that the account still stands', async () => {
   await turn(ROUTE, { status: 401 });
   await turn('POST /identity/oauth/token', { status: 403, times: 1 });
@@ -113,17 +122,14 @@ it('tells the guest whom a refused token has signed out that the account still s
   expect(isLoggedIn()).toBe('');
 });
 
-it('heeds neither an earlier answer nor one that it does not know, and sends nothing offline', async () => {
+it('heeds no earlier answer, and sends nothing offline', async () => {
   getStore().dispatch(updateDeleteAccountData({ status: 'success' }));
-  await turn(ROUTE, { status: 200, body: { status: 'pending' } });
   await show();
   setOnline(false);
   await submit();
   await expectOfflineNotice();
-  setOnline(true);
-  await submit();
   await expectAlerts();
-  expect([(await sent('/delete')).length, openRoutes()?.at(-1)]).toEqual([1, 'delete_account']);
+  expect([(await sent('/delete')).length, openRoutes()?.at(-1)]).toEqual([0, 'delete_account']);
 });
 
 it('has texts of its own, which do without an e-mail address', async () => {

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { showAlert } from '../../../../platform/alert';
-import { requestDeleteAccount } from '../../../actions/accountSettings';
+import { isAccountGone, requestDeleteAccount } from '../../../actions/accountSettings';
 import { checkConnection } from '../../../actions/common';
 import { isErrorAnswer } from '../../../actions/requestAction';
 import { AppConstants } from '../../../app/constants/AppConstants';
@@ -29,14 +29,16 @@ const deleteAccount =
     const onLost = () => {
       lostRequest.current = true;
     };
-    await dispatch(requestDeleteAccount(isLoggedIn(), authToken(), onLost));
+    const playerId = isLoggedIn();
+    await dispatch(requestDeleteAccount(playerId, authToken(), onLost));
     const answer = getState().auth.deleteAccountData;
+    if (String(answer?.status).toLowerCase() === 'success') return 'deleted';
+    if (!lostRequest.current) return 'failed';
     // A rejected token signs the guest out, and then the response is not stored.
-    const isRefused = !isLoggedIn() || isErrorAnswer(answer);
-    // An account is deleted once: a refusal after a lost response means that this has happened.
-    if (isRefused) return lostRequest.current ? 'deleted' : 'failed';
-    if (!answer) return 'failed';
-    if (answer.status === 'success') return 'deleted';
+    if (!isLoggedIn()) return 'deleted';
+    // A lost request may have deleted the account, and then its repetition is refused.
+    const isGone = isErrorAnswer(answer) && (await dispatch(isAccountGone(playerId, authToken())));
+    return isGone || !isLoggedIn() ? 'deleted' : 'failed';
   };
 
 export function DeleteAccountScreen({ navigation, route }: ScreenProps<'delete_account'>) {

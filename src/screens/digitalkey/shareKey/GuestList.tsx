@@ -1,4 +1,5 @@
 import { Image, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { isErrorAnswer } from '../../../actions/requestAction';
 import { AppConstants } from '../../../app/constants/AppConstants';
 import type { ReservationRecord } from '../../../app/records/reservation';
 import type { SharedGuest } from '../../../app/records/shareWith';
@@ -34,7 +35,7 @@ export function GuestList({ reservation, onSelect, onAdd, onReload, onClose }: P
   const list = useAppSelector((state) => state.shareWith.dataUserListShareWith);
   const featureFlags = useAppSelector((state) => state.common.featureFlags);
   const guests = list?.guests ?? [];
-  const hasFailed = !list?.guests || list.status === AppConstants.ERROR;
+  const hasFailed = !list?.guests || isErrorAnswer(list);
   const isPast = isPastCheckInDay(reservation);
   const isCheckout =
     getRoomReservationStatus(reservation, featureFlags) === AppConstants.RESERVATION.CHECKOUT;
