@@ -49,15 +49,16 @@ function WithReservations({ carousel }: { carousel: CarouselContent }) {
 function BalanceAlone() {
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const texts = useAppSelector((state) => state.common.selectedSettingsAction?.homeBanner);
-  const title = useAppSelector((state) => state.home.homeReservations?.coralcard_summary_carousel?.title);
+  const stays = useAppSelector((state) => state.home.homeReservations);
+  const isReading = useAppSelector((state) => state.home.isLoadReservation);
   return (
     <>
       <RewardsBalanceCard
-        title={title || 'Your point balance'}
+        title={stays?.coralcard_summary_carousel?.title || 'Your point balance'}
         sourceScreen={SOURCE}
         containerStyle={styles.card}
       />
-      {isSignedIn && (
+      {isSignedIn && (stays || !isReading) && (
         <FindReservation
           question={texts?.cantFindReservation || HOME_SCREEN.CANT_FIND_RESERVATION}
           questionID="homepersonalized_banner_view_cant_find_reservation"
