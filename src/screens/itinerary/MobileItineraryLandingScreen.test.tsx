@@ -1,8 +1,9 @@
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { emitNativeEvent } from '../../../platform/nativeEvents';
 import { updateFromConfirmation } from '../../actions/home';
+import { noConnectionAction } from '../../app/store/commonActions';
 import { getStore } from '../../app/store/StoreHolder';
-import { received, turn } from '../../testing/actions';
+import { received, turn, turnBack } from '../../testing/actions';
 import { openRoutes, showScreens } from '../../testing/screens';
 import { startStay, stayOf } from '../../testing/stays';
 import { navigateToPage, navigationRef, pop } from '../../utils/navigation';
@@ -48,6 +49,30 @@ it.each([
   await waitFor(() => expect(getStore().getState().home.isLoadReservation).toBe(true));
   expect(getStore().getState().common.overlayCount).toBe(overlayCount);
   await screen.findByText('ADD PARKING');
+});
+
+it.each([
+  ['its connection drops', { drop: 'request' }],
+  ['the service fails', { status: 500 }],
+  ['the service refuses', { status: 200, body: { status: 'error' } }],
+])('does not take a read for an empty list when %s, and tries again', async (_case, fault) => {
+  startStay();
+  await turn('/integration/usercontent', fault);
+  await showScreens({ drawerNav: Home, itinerary: MobileItineraryLandingScreen }, ['itinerary']);
+  await screen.findByTestId('mobile_itinerary_landing_failed');
+  await userEvent.press(screen.getByText('TRY AGAIN'));
+  await screen.findByTestId('mobile_itinerary_landing_failed');
+  await turnBack();
+  await act(async () => getStore().dispatch(noConnectionAction({ isConnected: false })));
+  await act(async () => getStore().dispatch(noConnectionAction({ isConnected: true })));
+  await screen.findByText('ADD PARKING');
+});
+
+it('tells a guest without reservations so', async () => {
+  startStay();
+  await turn('/integration/usercontent', { status: 200, body: {} });
+  await showScreens({ drawerNav: Home, itinerary: MobileItineraryLandingScreen }, ['itinerary']);
+  await screen.findByText(/^You have no reservations/);
 });
 
 it('opens one page for a ticket order, and leaves Home listening', async () => {

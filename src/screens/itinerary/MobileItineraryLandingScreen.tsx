@@ -11,12 +11,14 @@ import type { ScreenProps } from '../../app/routes/RouteParams';
 import { applePayErrorCount, paymentErrorCount, setReservationData } from '../../app/store/featureActions';
 import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
 import type { AppThunk } from '../../app/store/store';
+import { isLoggedIn } from '../../services/session';
 import { homeStyles } from '../../styles/homeStyles';
 import { setAnalyticsAction, setAnalyticsState } from '../../utils/analytics';
 import { navigateToPage } from '../../utils/navigation';
 import { listReservations, useReservationsPageEvent } from '../../utils/reservationList';
 import { useReopenMyTicket } from '../../utils/ticketOrder';
 import { useBackHeader } from '../../utils/useBackHeader';
+import { useOnReconnect } from '../../utils/useOnReconnect';
 import { Button } from '../../widgets/Button';
 import { ListNotice } from '../../widgets/ListNotice';
 import { ReservationCard } from '../../widgets/reservationCard/ReservationCard';
@@ -32,8 +34,11 @@ export function MobileItineraryLandingScreen({
 }: ScreenProps<'itinerary' | 'itinerary_screen'>) {
   const dispatch = useAppDispatch();
   const insets = useSafeAreaInsets();
-  const reservations = listReservations(useAppSelector((state) => state.home.homeReservations));
+  const stays = useAppSelector((state) => state.home.homeReservations);
+  const reservations = listReservations(stays);
+  const isSignedIn = useAppSelector(isLoggedIn) !== '';
   const isLoading = useAppSelector((state) => state.home.isLoadReservation);
+  const [hasAsked, setHasAsked] = useState(false);
   const [isPulled, setIsPulled] = useState(false);
 
   useBackHeader({ route, navigation }, AppConstants.HEADER_TITLE.RESERVATIONS);
@@ -45,14 +50,16 @@ export function MobileItineraryLandingScreen({
   useFocusEffect(
     useCallback(() => {
       setIsPulled(false);
-      dispatch(onFocus(isFirstFocus.current));
+      dispatch(onFocus(isFirstFocus.current)).then(() => setHasAsked(true));
       isFirstFocus.current = false;
     }, [dispatch]),
   );
+  const load = () => dispatch(reload);
+  useOnReconnect(load);
 
   const pull = () => {
     setIsPulled(true);
-    dispatch(reload);
+    load();
   };
 
   const findReservation = () => {
@@ -74,10 +81,12 @@ export function MobileItineraryLandingScreen({
     />
   );
 
+  // Until the stays have been read, nobody knows whether there are any.
+  const status = isLoading || !hasAsked ? 'waiting' : isSignedIn && !stays ? 'failed' : 'empty';
   return (
     <View testID="mobile_itinerary_landing_container" style={[styles.page, { paddingBottom: insets.bottom }]}>
-      {reservations.length === 0 && isLoading ? (
-        <ListNotice testID="mobile_itinerary_landing" status="waiting" onRetry={() => dispatch(reload)} />
+      {reservations.length === 0 && status !== 'empty' ? (
+        <ListNotice testID="mobile_itinerary_landing" status={status} onRetry={load} />
       ) : reservations.length === 0 ? (
         <View testID="mobile_itinerary_landing_noreservation_container" style={styles.centre}>
           <Text testID="mobile_itinerary_landing_noreservation_text" style={styles.title}>
@@ -123,12 +132,12 @@ const reload: AppThunk<Promise<void>> = async (dispatch, getState) => {
 };
 
 const onFocus =
-  (isFirst: boolean): AppThunk =>
-  (dispatch, getState) => {
+  (isFirst: boolean): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
     dispatch(setIsHomeScreen(false));
-    if (isFirst || getState().home.isFromConfirmation) dispatch(reload);
     // No check-in is under way any more.
     dispatch(paymentErrorCount(0));
     dispatch(applePayErrorCount(0));
     dispatch(setReservationData({}));
+    if (isFirst || getState().home.isFromConfirmation) await dispatch(reload);
   };
