@@ -9,6 +9,7 @@ import { applePayErrorCount, paymentErrorCount, setReservationData } from '../..
 import { getStore } from '../../app/store/StoreHolder';
 import { appSettingsDefaults } from '../../config/appSettingsDefaults';
 import { jane, received, startSignedIn, turn } from '../../testing/actions';
+import { leaveAppFor } from '../../testing/appState';
 import { allowUpdatesBetweenSteps } from '../../testing/updates';
 import { getId, navigationRef } from '../../utils/navigation';
 import { HomeScreen } from './HomeScreen';
@@ -57,6 +58,23 @@ it('asks for everything once: at the start, at a return and when the connection 
   await act(() => getStore().dispatch(noConnectionAction({ isConnected: true })));
   await settled();
   expect(await countReads()).toEqual([2, 3, 3, 3]);
+});
+
+it('asks again behind the cards when the guest returns to it after a minute in another app', async () => {
+  await start();
+  await screen.findByText('Amber & Rye');
+  await settled();
+  await leaveAppFor(59_000);
+  expect(await countReads()).toEqual([1, 1, 1, 1]);
+  const overlays = new Set<number>();
+  getStore().subscribe(() => overlays.add(getStore().getState().common.overlayCount));
+  await leaveAppFor(60_000);
+  await waitFor(async () => expect(await countReads()).toEqual([1, 2, 2, 2]));
+  expect([...overlays]).toEqual([0]);
+
+  await act(() => navigationRef.navigate('book_details' as never));
+  await leaveAppFor(60_000);
+  expect(await countReads()).toEqual([1, 2, 2, 2]);
 });
 
 it('forgets a check-in at a return, but not at a reconnect below it', async () => {

@@ -15,6 +15,7 @@ import { homeStyles } from '../../styles/homeStyles';
 import { offersKeyMenu } from '../../utils/digitalKey';
 import { type NavigationHandle, navigateToNamed } from '../../utils/navigation';
 import { useOnReconnect } from '../../utils/useOnReconnect';
+import { useOnReturn } from '../../utils/useOnReturn';
 import { ContentCarousel } from '../../widgets/ContentCarousel';
 import { createHomeRequests } from './createHomeRequests';
 import { gotoScreen } from './gotoScreen';
@@ -49,6 +50,7 @@ export function HomeScreen({ navigation }: ScreenProps<'Home' | 'home'>) {
   useQueuedLink(navigation);
   useEffect(askToTrack, []);
   useOnReconnect(requests.doReloadRequest);
+  useOnReturn(requests.doReturnRequest);
 
   const reload = async () => {
     setIsReloading(true);

@@ -33,14 +33,15 @@ export function createHomeRequests() {
   }
 
   /** Sends the due requests once, even if it is called again during the connection check. */
-  async function doReservationRequest() {
+  async function doReservationRequest(isAfresh = false) {
     const fromConfirmation = getState().home.isFromConfirmation;
     if (!(await dispatch(checkConnection()))) return;
     const { login } = getState().auth;
     if (!isReservationDue || !login.access_token || !login.playerId) return;
     isReservationDue = false;
     const authorization = authorizationOf(login);
-    dispatch(fetchUserProfile(login.playerId, authorization, { showLoader: false, fromConfirmation }));
+    const options = { showLoader: false, fromConfirmation, isAfresh };
+    dispatch(fetchUserProfile(login.playerId, authorization, options));
     dispatch(fetchPointBalanceProgressBarData(login.playerId, authorization));
   }
 
@@ -73,5 +74,12 @@ export function createHomeRequests() {
     await doHomeScreenRequest(true);
   }
 
-  return { handleOnWillFocus, doReloadRequest };
+  /** What a focus reads. A read that was under way when the guest left the app may bring old news or none. */
+  function doReturnRequest() {
+    isReservationDue = true;
+    doReservationRequest(true);
+    doHomeScreenRequest();
+  }
+
+  return { handleOnWillFocus, doReloadRequest, doReturnRequest };
 }

@@ -4,11 +4,13 @@ import { updateFromConfirmation } from '../../actions/home';
 import { noConnectionAction } from '../../app/store/commonActions';
 import { getStore } from '../../app/store/StoreHolder';
 import { received, turn, turnBack } from '../../testing/actions';
+import { leaveAppFor } from '../../testing/appState';
 import { openRoutes, showScreens } from '../../testing/screens';
 import { startStay, stayOf } from '../../testing/stays';
 import { navigateToPage, navigationRef, pop } from '../../utils/navigation';
 import { useReopenMyTicket } from '../../utils/ticketOrder';
 import { MobileItineraryLandingScreen } from './MobileItineraryLandingScreen';
+import { rereadStays } from './rereadStays';
 
 function Home() {
   useReopenMyTicket();
@@ -36,6 +38,16 @@ it('reads the stays when it opens, and on return only after a confirmation', asy
   expect(await received('/integration/usercontent')).toHaveLength(2);
   expect(getStore().getState().home.isFromConfirmation).toBe(false);
   expect(report.mock.calls.filter(([name]) => name === 'sma_page_vozorerizo_homescreen')).toHaveLength(1);
+});
+
+it('reads the stays anew when the guest comes back to it, also if a read was under way', async () => {
+  await show();
+  await turn('/integration/usercontent', { status: 500, delay: 300, times: 1 });
+  await act(async () => getStore().dispatch(rereadStays({ showLoader: false })));
+  await waitFor(async () => expect(await received('/integration/usercontent')).toHaveLength(2));
+  stayOf('500001', { status: 'CHECKEDOUT' });
+  await leaveAppFor(60_000);
+  await screen.findByText('Checked Out');
 });
 
 it.each([

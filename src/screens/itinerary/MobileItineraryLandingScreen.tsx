@@ -19,6 +19,7 @@ import { listReservations, useReservationsPageEvent } from '../../utils/reservat
 import { useReopenMyTicket } from '../../utils/ticketOrder';
 import { useBackHeader } from '../../utils/useBackHeader';
 import { useOnReconnect } from '../../utils/useOnReconnect';
+import { useOnReturn } from '../../utils/useOnReturn';
 import { Button } from '../../widgets/Button';
 import { ListNotice } from '../../widgets/ListNotice';
 import { ReservationCard } from '../../widgets/reservationCard/ReservationCard';
@@ -56,6 +57,8 @@ export function MobileItineraryLandingScreen({
   );
   const load = () => dispatch(reload);
   useOnReconnect(load);
+  // A read that was under way when the guest left the app may bring old news or none.
+  useOnReturn(() => dispatch(rereadStays({ showLoader: false, isAfresh: true })));
 
   const pull = () => {
     setIsPulled(true);
