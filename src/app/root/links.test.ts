@@ -1,5 +1,7 @@
 import { DeviceEventEmitter } from 'react-native';
 import * as crashLog from '../../../platform/crashLog';
+import * as links from '../../../platform/links';
+import { restartApp } from '../../../platform/restart';
 import { appSettingsDefaults } from '../../config/appSettingsDefaults';
 import { remoteConfigDefaults } from '../../config/remoteConfigDefaults';
 import { MainStackRoutes } from '../../navigation/mainStackRoutes';
@@ -128,10 +130,20 @@ it('follows a push message once the guest has opened it', async () => {
   expect(opened.mock.calls).toEqual([['Book', 'Dining']]);
 });
 
-it('follows the push message that started the app', async () => {
-  jest.spyOn(engagement, 'getInitialPushURL').mockResolvedValue(`${APP}dining`);
-  const stop = followLinks();
-  await new Promise((resolve) => setTimeout(resolve, 100));
-  stop();
-  expect(opened.mock.calls).toEqual([['Book', 'Dining']]);
+it.each([
+  ['link', () => jest.spyOn(links, 'getInitialURL')],
+  ['push message', () => jest.spyOn(engagement, 'getInitialPushURL')],
+])('follows the %s that started the app, but not again after a restart of its own', async (_, spy) => {
+  spy().mockResolvedValue(`${APP}dining`);
+  const start = async () => {
+    const stop = followLinks();
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    stop();
+    return opened.mock.calls.length;
+  };
+  expect(await start()).toBe(1);
+  // Jest has no native app to reload.
+  await restartApp().catch(() => {});
+  expect(await start()).toBe(1);
+  expect(await start()).toBe(2);
 });

@@ -1,5 +1,6 @@
 import { logToCrashReport } from '../../../platform/crashLog';
 import { getInitialURL, onLink } from '../../../platform/links';
+import { wasRestarted } from '../../../platform/restart';
 import { isIOS } from '../../../platform/system';
 import { fetchLogin } from '../../actions/account';
 import { handleDynamicLink, isDynamicLink } from '../../actions/dynamicLink';
@@ -23,20 +24,15 @@ type LinkEvent = {
 /** Navigates to where deep links and opened push messages point. Returns an unsubscribe function. */
 export function followLinks() {
   const ends = [onLink((url) => handleOpenURL({ url })), handleBrazePushNotification()];
-  getInitialURL().then(
-    (url) => {
-      if (!url) return;
-      getStore().dispatch(isOpenWithLink(false));
-      handleOpenURL({ url, fromInactiveState: true });
-    },
-    (error) => sendNewRelicLog(error, 'deepLinkListner'),
-  );
+  followFirstLink().catch((error) => sendNewRelicLog(error, 'deepLinkListner'));
   return () => {
     for (const end of ends) end();
   };
 }
 
-function handleBrazePushNotification() {
+/** The link or push message that started the app. A run that the app began itself would follow it a second time. */
+async function followFirstLink() {
+  if (await wasRestarted()) return;
   // Without an answer the app starts as usual.
   if (isIOS())
     engagement.getInitialPushURL().then(
@@ -45,10 +41,16 @@ function handleBrazePushNotification() {
       },
       () => {},
     );
-  return engagement.onPushEvent(({ type, url }) => {
+  const url = await getInitialURL();
+  if (!url) return;
+  getStore().dispatch(isOpenWithLink(false));
+  handleOpenURL({ url, fromInactiveState: true });
+}
+
+const handleBrazePushNotification = () =>
+  engagement.onPushEvent(({ type, url }) => {
     if (type === 'push_opened' && url) handleOpenURL({ url });
   });
-}
 
 /** Query values can be guests' codes and e-mail addresses, so they stay out of the log. */
 const withoutValues = (url: string) => url.replace(/=[^&#]*/g, '=***');
