@@ -8,8 +8,8 @@ const config = execFileSync(
 );
 const { ios, android } = JSON.parse(config)._internal.modResults;
 
-it.each(['Bluetooth', 'Camera', 'Location', 'UserTracking'])(
-  'iOS has a reason to show before the app may use: %s',
+it.each(['Bluetooth', 'Camera', 'Location', 'Microphone', 'PhotoLibrary', 'UserTracking'])(
+  'iOS has a reason to show before the app, or a library in it, may use: %s',
   (facility) => {
     const reasons = Object.keys(ios.infoPlist).filter((key) => key.endsWith('UsageDescription'));
     expect(reasons).toContainEqual(expect.stringContaining(facility));
