@@ -116,13 +116,14 @@ export const isAccountGone =
 
 /**
  * Has the service encrypt a string of name=value pairs for the booking pages. `onDismiss` runs when the guest dismisses
- * the failure message.
+ * the failure message. Nothing is stored or shown once `isWanted` returns false.
  */
 export const fetchEncryption = (
   rawString: string,
   authorization: string,
   isPromoCode: boolean,
   onDismiss?: () => void,
+  isWanted = () => true,
 ): AppThunk<Promise<void>> =>
   requestAction<EncryptionAnswer>({
     method: 'POST',
@@ -135,9 +136,11 @@ export const fetchEncryption = (
     overlay: isPromoCode,
     onAnswer: (answer) => {
       if (!answer.encryptedString) throw new Error('The answer holds no encrypted text');
+      if (!isWanted()) return [];
       return isPromoCode ? updateEncryptionPromoCode(answer) : updateEncryptionAction(answer);
     },
     onFailure: () => (_dispatch, getState) =>
+      isWanted() &&
       onErrorModal(getGeneralErrorMessage(getState().common.selectedSettingsAction).message, '', onDismiss),
     log: 'none',
   });

@@ -5,6 +5,7 @@ import type { Ref } from 'react';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { cookieStore } from '../../../platform/cookies';
+import * as phone from '../../../platform/system';
 import { getStore } from '../../app/store/StoreHolder';
 import { appSettingsDefaults } from '../../config/appSettingsDefaults';
 import { AuthService } from '../../services/AuthService';
@@ -126,6 +127,19 @@ describe('the booking engine', () => {
     expect(route()).toBe('details');
   });
 
+  it('can be left while it is awaited, and what comes then does not touch the next visit', async () => {
+    start();
+    alert.showAlert.mockClear();
+    await turn('POST /gateway/encryption', { status: 500, delay: 300, times: 1 });
+    await open({ targetUrl: booking, isEncryptCookie: true });
+    await userEvent.press(screen.getByLabelText('Close'));
+    expect(route()).toBe('details');
+    await act(() => navigateToPage(navigationRef, 'web_view', { targetUrl: booking, isEncryptCookie: true }));
+    await page();
+    await act(() => new Promise((resolve) => setTimeout(resolve, 400)));
+    expect([alert.showAlert.mock.calls, route()]).toEqual([[], 'web_view']);
+  });
+
   const visitor = { login: { status: false } };
   const refused = { encryptedCookie: { encryptedString: 'refused' } };
   const signIn = () => Promise.resolve({ accessToken: 'token', tokenType: 'Bearer' });
@@ -146,6 +160,52 @@ describe('the booking engine', () => {
     expect(await goTo(`${login}?returnUrl=x`)).toBe(false);
     expect((await page()).source).toEqual({ uri: `${booking}&step=2` });
     expect(await cookies()).toMatch(given);
+  });
+});
+
+describe('a page that does not load', () => {
+  const step = `${booking}&step=2`;
+  /** The view's events in the order in which each system sends them. */
+  async function fail() {
+    const { onLoadEnd, onError } = await page();
+    if (phone.isAndroid()) await act(onLoadEnd);
+    await act(() => {
+      onError({ preventDefault() {}, nativeEvent: { description: 'offline' } });
+      onLoadEnd();
+    });
+  }
+  const source = () => screen.queryByTestId('page')?.props.source;
+
+  it.each(['Android', 'iOS'])('is tried again on %s', async (system) => {
+    jest.spyOn(phone, 'isAndroid').mockReturnValue(system === 'Android');
+    start();
+    await open({ targetUrl: booking });
+    await fail();
+    expect(source()).toBeUndefined();
+    await userEvent.press(screen.getByText('TRY AGAIN'));
+    expect((await page()).source).toEqual({ uri: booking });
+  });
+
+  it.each([
+    ['Android', undefined],
+    ['iOS', { uri: booking }],
+  ])('ends no booking on %s, and nobody is asked to send a form again', async (system, left) => {
+    jest.spyOn(phone, 'isAndroid').mockReturnValue(system === 'Android');
+    start();
+    await open({ targetUrl: booking });
+    await beginSession('second');
+    await goTo(step);
+    await act((await page()).onLoadEnd);
+    await goTo(`${booking}&step=3`);
+    await fail();
+    expect(source()).toEqual(left);
+    expect(screen.queryByText(/try again/i)).toBeNull();
+    if (system === 'iOS')
+      return expect(alert.showAlert.mock.lastCall?.[1]).toMatch(/check before you repeat/);
+    screen.getByText(/check before you repeat/);
+    await userEvent.press(screen.getByText('BACK TO THE LAST PAGE'));
+    expect((await page()).source).toEqual({ uri: step });
+    expect(await cookies()).toContain('SessionId=second');
   });
 });
 

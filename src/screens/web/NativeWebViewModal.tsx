@@ -10,9 +10,9 @@ import { getStore } from '../../app/store/StoreHolder';
 import { authorizationOf, isLoggedIn } from '../../services/session';
 import { SharedStyles } from '../../styles/SharedStyles';
 import { isSamePage } from '../../utils/bookingHost';
-import { pop } from '../../utils/navigation';
+import { pop, removeScreen } from '../../utils/navigation';
 import { GeneralLoadingSpinner } from '../../widgets/GeneralLoadingSpinner';
-import { type SignInRequest, WebBrowser } from './WebBrowser';
+import { type Place, WebBrowser, WebFrame } from './WebBrowser';
 import { getWebViewPayload, isAnyBookingPage, type WebViewPayload } from './webViewPayload';
 
 /**
@@ -43,6 +43,8 @@ export function NativeWebViewModal({ navigation, route }: ScreenProps<'web_view'
 
   const open = useCallback(async () => {
     const mine = ++opening.current;
+    const isWanted = () => opening.current === mine;
+    const leave = () => removeScreen(navigation, route);
     const { getState } = getStore();
     const { login, encryptedCookie } = getState().auth;
     const needsText =
@@ -50,12 +52,12 @@ export function NativeWebViewModal({ navigation, route }: ScreenProps<'web_view'
     owner.current = login.playerId ?? '';
     if (needsText && login.playerId && login.access_token) {
       const guest = `playerid=${login.playerId}&key=${getState().common.selectedSettingsAction?.encryptKey}`;
-      await dispatch(fetchEncryption(guest, authorizationOf(login), false, () => pop(1, navigation)));
+      await dispatch(fetchEncryption(guest, authorizationOf(login), false, leave, isWanted));
       if (!getState().auth.encryptedCookie) return;
     }
-    if (opening.current === mine)
+    if (isWanted())
       toggleWebview({ id: mine, page: getWebViewPayload(getState(), extra, targetUrl.current) });
-  }, [dispatch, extra, navigation]);
+  }, [dispatch, extra, navigation, route]);
 
   useFocusEffect(
     useCallback(() => {
@@ -66,11 +68,18 @@ export function NativeWebViewModal({ navigation, route }: ScreenProps<'web_view'
     }, [open]),
   );
 
-  const signIn = async ({ cookieValue, currentUrl }: SignInRequest) => {
-    const mine = opening.current;
-    toggleWebview(null);
+  const keepPlace = ({ cookieValue, currentUrl }: Place) => {
     targetUrl.current = currentUrl;
     if (cookieValue) dispatch(updateSessionId(cookieValue));
+  };
+  const reopen = (place: Place) => {
+    keepPlace(place);
+    open();
+  };
+  const signIn = async (place: Place) => {
+    const mine = opening.current;
+    toggleWebview(null);
+    keepPlace(place);
     // The engine did not know her by the held one.
     dispatch(updateEncryptionAction(null));
     const tellEngine = () => {
@@ -117,13 +126,18 @@ export function NativeWebViewModal({ navigation, route }: ScreenProps<'web_view'
           key={shown.id}
           page={shown.page}
           onSignInBookRoom={signIn}
+          onReopen={reopen}
           onCloseWebView={close}
           onProgress={(text) => {
             progress.current = text;
           }}
         />
       ) : (
-        <GeneralLoadingSpinner style={SharedStyles.loadingIconStyle} />
+        <WebFrame title={extra.headerTitle} onClose={() => close(progress.current)}>
+          <View style={SharedStyles.webViewContainer}>
+            <GeneralLoadingSpinner style={SharedStyles.loadingIconStyle} />
+          </View>
+        </WebFrame>
       )}
     </View>
   );

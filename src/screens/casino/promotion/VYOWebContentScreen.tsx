@@ -1,10 +1,13 @@
 import { useLayoutEffect, useState } from 'react';
 import { Image, StyleSheet, Text, TouchableOpacity } from 'react-native';
+import { isIOS } from '../../../../platform/system';
 import { WebPage } from '../../../../platform/WebPage';
 import type { ScreenProps } from '../../../app/routes/RouteParams';
 import { useAppSelector } from '../../../app/store/hooks';
 import { images } from '../../../assets/images';
 import { Colors } from '../../../styles/Colors';
+import { onErrorModal } from '../../../utils/dialogs';
+import { STEP_LOST } from '../../../utils/lostStep';
 import { isFirstProperty } from '../../../utils/site';
 import { PageFrame } from './PageFrame';
 
@@ -36,7 +39,8 @@ export function VYOWebContentScreen({ navigation, route }: ScreenProps<'vyo_web_
         source={{ uri: route.params.extra.targetUrl }}
         cookies={[]}
         onLoadEnd={() => setHasEnded(true)}
-        onError={() => setHasFailed(true)}
+        // On iOS the view still shows the page before the one that failed.
+        onError={() => (hasEnded && isIOS() ? onErrorModal('', STEP_LOST) : setHasFailed(true))}
       />
     </PageFrame>
   );

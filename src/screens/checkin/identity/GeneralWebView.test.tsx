@@ -1,4 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
+import * as alerts from '../../../../platform/alert';
 import { getStore } from '../../../app/store/StoreHolder';
 import { press, startCheckin } from '../../../testing/payment';
 import { openRoutes, showScreens } from '../../../testing/screens';
@@ -72,8 +73,19 @@ it('takes no second screen along when it is swiped away after the code', async (
   expect(openRoutes()).toEqual(below);
 });
 
+const failToLoad = () =>
+  act(() => page().onError({ preventDefault() {}, nativeEvent: { description: 'offline' } }));
+
+it('leaves a page in place when the next one does not load', async () => {
+  const alert = jest.spyOn(alerts, 'showAlert').mockImplementation();
+  await act(() => page().onLoadEnd());
+  await failToLoad();
+  expect(page().source).toEqual({ uri: dataModal.targetUrl });
+  expect(alert).toHaveBeenCalledTimes(1);
+});
+
 it('tells of a page that does not load, and can be ended', async () => {
-  await act(() => page().onError({ preventDefault() {}, nativeEvent: { description: 'offline' } }));
+  await failToLoad();
   screen.getByText(/There was a problem/);
   await press('back_navigation_header_right_btn');
   await press('slideup_modal_cancel_btn');

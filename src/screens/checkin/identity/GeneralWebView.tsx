@@ -9,8 +9,9 @@ import { useAppDispatch, useAppSelector } from '../../../app/store/hooks';
 import { CheckinStyles } from '../../../styles/CheckinStyles';
 import { CommonStyles } from '../../../styles/CommonStyles';
 import { isWebAddress } from '../../../utils/bookingHost';
-import { getGeneralErrorMessage } from '../../../utils/dialogs';
+import { getGeneralErrorMessage, onErrorModal } from '../../../utils/dialogs';
 import { getBackNavigationHeader } from '../../../utils/headers';
+import { STEP_LOST } from '../../../utils/lostStep';
 import { removeScreen } from '../../../utils/navigation';
 import { GeneralLoadingSpinner } from '../../../widgets/GeneralLoadingSpinner';
 
@@ -80,6 +81,8 @@ export function GeneralWebView({ navigation, route }: ScreenProps<'general_webvi
   // A redirect that was blocked from loading may be reported as an error.
   const fail = () => {
     if (hasResult.current) return;
+    // The view still shows the page before the one that failed.
+    if (phase === 'shown') return onErrorModal('', STEP_LOST);
     setCanGoBack(false);
     setPhase('failed');
   };
