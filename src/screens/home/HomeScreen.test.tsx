@@ -10,6 +10,7 @@ import { getStore } from '../../app/store/StoreHolder';
 import { appSettingsDefaults } from '../../config/appSettingsDefaults';
 import { jane, received, startSignedIn, turn } from '../../testing/actions';
 import { leaveAppFor } from '../../testing/appState';
+import { setOnline } from '../../testing/payment';
 import { allowUpdatesBetweenSteps } from '../../testing/updates';
 import { getId, navigationRef } from '../../utils/navigation';
 import { HomeScreen } from './HomeScreen';
@@ -72,9 +73,18 @@ it('asks again behind the cards when the guest returns to it after a minute in a
   await waitFor(async () => expect(await countReads()).toEqual([1, 2, 2, 2]));
   expect([...overlays]).toEqual([0]);
 
+  setOnline(false);
+  await leaveAppFor(60_000);
+  expect([await countReads(), getStore().getState().common.noConnectionAction.isConnected]).toEqual([
+    [1, 2, 2, 2],
+    true,
+  ]);
+  setOnline(true);
+  await waitFor(async () => expect(await countReads()).toEqual([1, 3, 3, 3]));
+
   await act(() => navigationRef.navigate('book_details' as never));
   await leaveAppFor(60_000);
-  expect(await countReads()).toEqual([1, 2, 2, 2]);
+  expect(await countReads()).toEqual([1, 3, 3, 3]);
 });
 
 it('forgets a check-in at a return, but not at a reconnect below it', async () => {

@@ -14,8 +14,8 @@ import type { AppThunk } from '../../app/store/store';
 import { homeStyles } from '../../styles/homeStyles';
 import { offersKeyMenu } from '../../utils/digitalKey';
 import { type NavigationHandle, navigateToNamed } from '../../utils/navigation';
+import { useOnAppReturn } from '../../utils/useOnAppReturn';
 import { useOnReconnect } from '../../utils/useOnReconnect';
-import { useOnReturn } from '../../utils/useOnReturn';
 import { ContentCarousel } from '../../widgets/ContentCarousel';
 import { createHomeRequests } from './createHomeRequests';
 import { gotoScreen } from './gotoScreen';
@@ -50,7 +50,7 @@ export function HomeScreen({ navigation }: ScreenProps<'Home' | 'home'>) {
   useQueuedLink(navigation);
   useEffect(askToTrack, []);
   useOnReconnect(requests.doReloadRequest);
-  useOnReturn(requests.doReturnRequest);
+  useOnAppReturn(requests.doReturnRequest);
 
   const reload = async () => {
     setIsReloading(true);

@@ -18,8 +18,8 @@ import { navigateToPage } from '../../utils/navigation';
 import { listReservations, useReservationsPageEvent } from '../../utils/reservationList';
 import { useReopenMyTicket } from '../../utils/ticketOrder';
 import { useBackHeader } from '../../utils/useBackHeader';
+import { useOnAppReturn } from '../../utils/useOnAppReturn';
 import { useOnReconnect } from '../../utils/useOnReconnect';
-import { useOnReturn } from '../../utils/useOnReturn';
 import { Button } from '../../widgets/Button';
 import { ListNotice } from '../../widgets/ListNotice';
 import { ReservationCard } from '../../widgets/reservationCard/ReservationCard';
@@ -58,7 +58,7 @@ export function MobileItineraryLandingScreen({
   const load = () => dispatch(reload);
   useOnReconnect(load);
   // A read that was under way when the guest left the app may bring old news or none.
-  useOnReturn(() => dispatch(rereadStays({ showLoader: false, isAfresh: true })));
+  useOnAppReturn(() => dispatch(rereadStays({ showLoader: false, isAfresh: true })));
 
   const pull = () => {
     setIsPulled(true);

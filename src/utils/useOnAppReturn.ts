@@ -1,0 +1,45 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffectEvent } from 'react';
+import { onAppState } from '../../platform/appState';
+import { pause } from './pause';
+import { isNetworkConnected } from './site';
+
+/** A permission question, which pauses the app on Android, takes less. */
+const SHORTEST_ABSENCE = 60_000;
+
+/** A phone that wakes up may take some seconds to find its network. */
+const CONNECTION_CHECKS = 20;
+const CHECK_INTERVAL = 1000;
+
+/**
+ * Calls back when the guest returns to the app after a while and finds this screen in front. Without a connection
+ * nothing happens: she has asked for nothing, and may be on her way to her room.
+ */
+export function useOnAppReturn(reload: () => void) {
+  const onReturn = useEffectEvent(reload);
+  useFocusEffect(
+    useCallback(() => {
+      let leftAt = Number.POSITIVE_INFINITY;
+      let isInFront = true;
+
+      async function reloadOnceConnected() {
+        for (let checks = 0; checks < CONNECTION_CHECKS && isInFront; checks++) {
+          if ((await isNetworkConnected().catch(() => false)) !== false) return onReturn();
+          await pause(CHECK_INTERVAL);
+        }
+      }
+
+      const unsubscribe = onAppState((state) => {
+        if (state === 'background') leftAt = Date.now();
+        isInFront = state === 'active';
+        if (!isInFront) return;
+        if (Date.now() - leftAt >= SHORTEST_ABSENCE) reloadOnceConnected();
+        leftAt = Number.POSITIVE_INFINITY;
+      });
+      return () => {
+        isInFront = false;
+        unsubscribe();
+      };
+    }, []),
+  );
+}
