@@ -99,7 +99,7 @@ road('a notice of maintenance holds the app until it is withdrawn or read', asyn
   await setConfig(walk, 'app_under_maintenance_svr', { ...notice, isFullScreen: true });
   await page.clock.fastForward(MINUTE);
   await page.getByTestId('maintenance_modal_container').getByText('Back at noon').waitFor();
-  equal(await page.getByRole('dialog').getByRole('button').count(), 0);
+  equal(await page.getByRole('dialog').getByRole('button').count(), 1);
   await page.goBack();
 
   await setConfig(walk, 'app_under_maintenance_svr', { ...notice, textForCTA: 'UNDERSTAND' });
@@ -109,6 +109,16 @@ road('a notice of maintenance holds the app until it is withdrawn or read', asyn
   await page.getByTestId('book_details_header_container').waitFor();
   await page.goBack();
   await page.getByTestId('toggle_drawer_button').click();
+});
+
+road('maintenance at one property keeps nobody from the other', async (walk) => {
+  const { page } = walk;
+  const notice = { enableAppMaintenance: true, maintenanceTitle: 'Back at noon', isFullScreen: true };
+  await setConfig(walk, 'app_under_maintenance_svr', notice);
+  await enter(walk);
+  await page.getByText('Change to Marivel Castamer').click();
+  await page.getByText('Back at noon').waitFor({ state: 'detached' });
+  await page.getByTestId('homepersonalized_banner_text_welcome').getByText('Marivel Castamer').waitFor();
 });
 
 road('a newer version is offered until the guest dismisses it', async (walk) => {

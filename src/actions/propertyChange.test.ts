@@ -56,7 +56,7 @@ const atMcr = {
   footer: 'MCR',
 };
 const anew = { isNoticeRead: false, tab: 'Home', recommendations: null, keys: [] };
-const asBefore = { isNoticeRead: true, tab: 'Rewards', recommendations: ['old'], keys: [keyCard] };
+const asBefore = { isNoticeRead: false, tab: 'Rewards', recommendations: ['old'], keys: [keyCard] };
 
 it.each([
   ['drawer', { ...anew, offersTab: -1, balanceError: false }],

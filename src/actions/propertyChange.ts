@@ -23,7 +23,7 @@ const settled = (step: Promise<unknown>) => step.catch(() => {});
 
 /**
  * Switches to another property and loads its content. The home screen only completes a change that began elsewhere; a
- * change from the drawer or a link also resets the tab, the key list and the maintenance notice.
+ * change from the drawer or a link also resets the tab and the key list.
  */
 export const changeProperty =
   (siteCode: SiteCode, by: PropertyChangedAction['payload']['by']): AppThunk<Promise<void>> =>
@@ -43,8 +43,8 @@ export const changeProperty =
     await settled(setValueDB(PREF_KEYS.SELECTED_SITE_CODE, siteCode));
 
     dispatch({ type: PROPERTY_CHANGED, payload: { siteCode, by } });
+    dispatch(updateAppMaintenanceAck(false));
     if (startsAnew) {
-      dispatch(updateAppMaintenanceAck(false));
       dispatch(updateCurrentTab('Home'));
       dispatch(listDataEnableDigitalKeys([]));
     }

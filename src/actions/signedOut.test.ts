@@ -75,7 +75,7 @@ const NOT_THE_GUESTS: Record<string, string> = {
   common: `versionNumber buildNumber searchActionActive noConnectionAction appSettingsAction selectedSettingsAction
     permissionsDialog guestResponse imageCacheResetTime favoriteData favoriteListId isReloadBook isOpenWithLink
     shouldUpdateAppSettings stopVideoAction deviceModel deviceId navigationTabs overlayCount sizeReservation
-    featureFlags isDeeplinkReloadPromo isToolTipEnabled isAppScreenTouched appUnderMaintenance isAppMaintenanceAck
+    featureFlags isDeeplinkReloadPromo isToolTipEnabled isAppScreenTouched appUnderMaintenance otherMaintenance isAppMaintenanceAck
     appUpdateData appFooterData`,
   endpoints: 'urls',
   experiences: 'experienceListAction',

@@ -1,16 +1,20 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import * as system from '../../platform/system';
+import { PREF_KEYS, setValueDB } from '../app/preferences/PrefManager';
+import type { SiteCode } from '../app/records/settings';
 import { dispatchAppMaintenanceData } from '../app/store/commonActions';
 import { getStore, init } from '../app/store/StoreHolder';
 import { createAppStore } from '../app/store/store';
+import { getSavedRemoteConfigData, remoteConfig, updateRemoteConfigStore } from '../services/remoteConfig';
+import { startSignedIn } from '../testing/actions';
 import { MaintenanceModal } from './MaintenanceModal';
 
 const notice = { enableAppMaintenance: true, maintenanceTitle: 'Back soon' };
 
-async function show() {
-  init(() => createAppStore({ common: { appUnderMaintenance: notice } }));
+async function show(prepare = () => init(() => createAppStore({ common: { appUnderMaintenance: notice } }))) {
+  prepare();
   await render(
     <Provider store={getStore()}>
       <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>
@@ -37,4 +41,27 @@ it('holds the app again after a sheet that was dismissed', async () => {
   expect(screen.queryByText('Back soon')).toBeNull();
   await act(() => void dispatchAppMaintenanceData({ ...notice, isFullScreen: true }));
   expect(screen.getByText('Back soon')).toBeTruthy();
+});
+
+it.each<[SiteCode, SiteCode, string]>([
+  ['SVR', 'MCR', 'Change to Marivel Castamer'],
+  ['MCR', 'SVR', 'Change to Solmere and Marivel Velmora'],
+])('leads from the page of %s to %s while that is open', async (here, there, label) => {
+  const page = { ...notice, isFullScreen: true };
+  const keyOf = (site: SiteCode) => `app_under_maintenance_${site.toLowerCase()}`;
+  await setValueDB(PREF_KEYS.SELECTED_SITE_CODE, here);
+  jest.spyOn(remoteConfig, 'getAll').mockReturnValue({ [keyOf(here)]: JSON.stringify(page) });
+  await show(() => {
+    startSignedIn({}, here);
+    updateRemoteConfigStore([], {
+      ...getSavedRemoteConfigData(),
+      [keyOf(here)]: page,
+      [keyOf(there)]: page,
+    });
+  });
+  expect(screen.queryByText(label)).toBeNull();
+  await act(() => updateRemoteConfigStore([keyOf(there)], { [keyOf(there)]: notice }));
+  await fireEvent.press(screen.getByText(label));
+  await waitFor(() => expect(screen.queryByText('Back soon')).toBeNull());
+  expect(getStore().getState().common.selectedSettingsAction?.siteCode).toBe(there);
 });

@@ -3,12 +3,16 @@ import { Animated, Image, ScrollView, StyleSheet, Text, useWindowDimensions, Vie
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { NATIVE_DRIVER } from '../../platform/nativeDriver';
 import { TopLayer } from '../../platform/TopLayer';
-import type { MaintenanceNotice } from '../app/records/settings';
+import { changeProperty } from '../actions/propertyChange';
+import { CHANGE_LOCATION_MODAL } from '../app/constants/propertyTexts';
+import { getValueDB, PREF_KEYS } from '../app/preferences/PrefManager';
+import type { MaintenanceNotice, SiteCode } from '../app/records/settings';
 import { updateAppMaintenanceAck } from '../app/store/commonActions';
 import { useAppDispatch, useAppSelector } from '../app/store/hooks';
 import { images } from '../assets/images';
 import { Colors } from '../styles/Colors';
 import { SharedStyles } from '../styles/SharedStyles';
+import { isCheckinGuarded } from '../utils/checkinGuard';
 import { getSiteCode } from '../utils/site';
 import { getImage } from '../utils/url';
 import { Button } from '../widgets/Button';
@@ -74,9 +78,28 @@ function Page({ notice }: { notice: MaintenanceNotice }) {
           <ScrollView style={styles.belowLogo} contentContainerStyle={styles.scrolled}>
             <Message notice={notice} />
           </ScrollView>
+          <OtherProperty />
         </View>
       </View>
     </View>
+  );
+}
+
+/** The way to the other property, unless that has such a page, too. A check-in that has begun to pay is not left. */
+function OtherProperty() {
+  const dispatch = useAppDispatch();
+  const { enableAppMaintenance, isFullScreen } = useAppSelector((state) => state.common.otherMaintenance);
+  const properties = useAppSelector((state) => state.common.appSettingsAction);
+  const current = getValueDB(PREF_KEYS.SELECTED_SITE_CODE) || 'SVR';
+  const other = properties?.find(({ siteCode }) => siteCode !== current);
+  if (!other || (enableAppMaintenance && isFullScreen) || isCheckinGuarded()) return null;
+  return (
+    <Button
+      testID="maintenance_modal_other_property_btn"
+      title={CHANGE_LOCATION_MODAL.doneText.replace('_locationChanged', other.propertyDisplayName ?? '')}
+      style={styles.otherProperty}
+      onPress={() => dispatch(changeProperty(other.siteCode as SiteCode, 'drawer'))}
+    />
   );
 }
 
@@ -134,5 +157,6 @@ const styles = StyleSheet.create({
   backdrop: { flex: 1, backgroundColor: Colors.MODAL_BACKGROUND },
   belowLogo: { marginTop: 100 },
   scrolled: { flexGrow: 1, justifyContent: 'center' },
+  otherProperty: { margin: 10 },
   message: { paddingHorizontal: 10 },
 });

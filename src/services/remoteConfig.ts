@@ -3,13 +3,14 @@ import { AppConstants } from '../app/constants/AppConstants';
 import { GetEnvironmentValueOf } from '../app/environment/environment';
 import { sendNewRelicLog } from '../app/log/NewRelicLogger';
 import { getRecordDB, getValueDB, PREF_KEYS, setValueDB } from '../app/preferences/PrefManager';
-import type { NavigationMenuEntry, PropertySettings } from '../app/records/settings';
+import type { MaintenanceNotice, NavigationMenuEntry, PropertySettings } from '../app/records/settings';
 import {
   dispatchAppFooterNavigation,
   dispatchAppForceUpdate,
   dispatchAppMaintenanceData,
   dispatchAppSettingsData,
   dispatchFeatureFlagsData,
+  updateOtherMaintenance,
 } from '../app/store/commonActions';
 import { getStore } from '../app/store/StoreHolder';
 import { appSettingsDefaults } from '../config/appSettingsDefaults';
@@ -87,10 +88,13 @@ export function updateRemoteConfigStore(keys: string[], data: ConfigData) {
   for (const key of keys.length ? keys : Object.keys(data)) updateSpecificStore(key, data[key]);
 }
 
-/** Dispatches a value to its slice. The other property's values are ignored. */
+/** Dispatches a value to its slice. Of the other property's values, only the notice of maintenance matters. */
 export function updateSpecificStore(key: string, value: unknown) {
   const isFirstProperty = (getValueDB(PREF_KEYS.SELECTED_SITE_CODE) || 'SVR') === 'SVR';
-  if (key.toUpperCase().includes(isFirstProperty ? '_MCR' : '_SVR') || value === undefined) return;
+  if (value === undefined) return;
+  if (key === (isFirstProperty ? MCR : SVR).APP_UNDER_MAINTENANCE)
+    getStore().dispatch(updateOtherMaintenance(value as MaintenanceNotice));
+  if (key.toUpperCase().includes(isFirstProperty ? '_MCR' : '_SVR')) return;
   // Don't rebuild the screens while a guest searches for a reservation at the other property. Home reloads all later.
   if (getStore().getState().itinerary.change_location.isChange && REBUILDS_SCREENS.includes(key)) return;
   const record = value as Record<string, unknown>;

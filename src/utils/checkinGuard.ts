@@ -14,7 +14,7 @@ let guardedKeys: string[] = [];
 const postponed = new Set<() => unknown>();
 
 const openRoutes = () => navigationRef.current?.getRootState()?.routes ?? [];
-const isGuarded = () => openRoutes().some(({ key }) => guardedKeys.includes(key));
+export const isCheckinGuarded = () => openRoutes().some(({ key }) => guardedKeys.includes(key));
 
 /** Call before charging the guest, taking the room or making its key: only the guest can close the check-in then. */
 export function guardCheckin() {
@@ -25,14 +25,14 @@ export function guardCheckin() {
 
 /** Call before removing screens from the stack. Returns true if that must wait: `retry` runs after the check-in. */
 export function postponeDuringCheckin(retry: () => unknown): boolean {
-  if (!isGuarded()) return false;
+  if (!isCheckinGuarded()) return false;
   postponed.add(retry);
   return true;
 }
 
 /** To be called whenever the navigation state has changed. */
 export function resumeAfterCheckin() {
-  if (!postponed.size || isGuarded()) return;
+  if (!postponed.size || isCheckinGuarded()) return;
   const retries = [...postponed];
   postponed.clear();
   for (const retry of retries) retry();

@@ -3,6 +3,7 @@ import type { PlayingVideos } from '../../utils/video';
 import { REDUX_ACTION_TYPES as ACTION, VERSION_NUMBER } from '../constants/actionTypes';
 import {
   IMAGE_CACHE_RESET_TIME,
+  OTHER_MAINTENANCE,
   PROPERTY_CHANGED,
   SIGNED_OUT,
   STOP_VIDEO_ACTION,
@@ -92,6 +93,7 @@ type CommonState = {
   isAppScreenTouched: boolean;
   isRoomNumberShow: boolean;
   appUnderMaintenance: MaintenanceNotice;
+  otherMaintenance: MaintenanceNotice;
   isAppMaintenanceAck: boolean;
   appUpdateData: UpdateNotice | null;
   appFooterData: NavigationMenuEntry[];
@@ -153,6 +155,7 @@ const initialState = (): CommonState => ({
   isAppScreenTouched: false,
   isRoomNumberShow: false,
   appUnderMaintenance: {},
+  otherMaintenance: {},
   isAppMaintenanceAck: false,
   appUpdateData: null,
   appFooterData: [],
@@ -179,6 +182,7 @@ const replaceField = fieldReducer(initialState, {
   [ACTION.APP_MAINTENANCE_ACK]: 'isAppMaintenanceAck',
   [ACTION.APP_FORCE_UPDATE]: 'appUpdateData',
   [ACTION.APP_FOOTER_NAVIGATION]: 'appFooterData',
+  [OTHER_MAINTENANCE]: 'otherMaintenance',
   [STOP_VIDEO_ACTION]: 'stopVideoAction',
   [IMAGE_CACHE_RESET_TIME]: 'imageCacheResetTime',
 });

@@ -83,7 +83,7 @@ function StartedApp() {
         <SlideUpModal />
         {/* An invitation waits until the terms are accepted and a property is chosen. */}
         {firstRun.isDone && <ShareWithValidators />}
-        <MaintenanceModal />
+        {firstRun.hasProperty && <MaintenanceModal />}
       </View>
     </SafeAreaProvider>
   );

@@ -14,5 +14,5 @@ export function useFirstRun() {
 export function firstRunOf({ isTempAcceptTNC, isPropertySelected }: RootState['auth']) {
   const isTNCAccepted = isTempAcceptTNC || getValueDB(PREF_KEYS.IS_TC_ACCEPTED);
   const hasProperty = isPropertySelected || getValueDB(PREF_KEYS.IS_PROPERTY_SELECTED);
-  return { isTNCAccepted, isDone: isTNCAccepted && hasProperty };
+  return { isTNCAccepted, hasProperty, isDone: isTNCAccepted && hasProperty };
 }

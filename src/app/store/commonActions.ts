@@ -1,5 +1,5 @@
 import { AppConstants } from '../constants/AppConstants';
-import { IMAGE_CACHE_RESET_TIME } from '../constants/ownActionTypes';
+import { IMAGE_CACHE_RESET_TIME, OTHER_MAINTENANCE } from '../constants/ownActionTypes';
 import type {
   FeatureFlags,
   MaintenanceNotice,
@@ -38,6 +38,7 @@ export const featureFlags = creatorOf(types.FEATURE_FLAGS);
 export const udpateToolTipEnabled = creatorOf(types.IS_TOOLTIP_ENABLED);
 export const onAppTouchEvent = creatorOf(types.ON_APP_SCREEN_TOUCH);
 export const updateAppMaintenanceData = creatorOf(types.APP_UNDER_MAINTENANCE);
+export const updateOtherMaintenance = creatorOf(OTHER_MAINTENANCE);
 export const updateAppMaintenanceAck = creatorOf(types.APP_MAINTENANCE_ACK);
 export const isDeeplinkReloadPromo = creatorOf(types.DEEPLINK_RELOAD_PROMO);
 export const isRoomNumberShow = creatorOf(types.IS_ROOM_NUMBER_SHOW);
