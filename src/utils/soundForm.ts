@@ -37,7 +37,10 @@ export function soundList<Item>(value: unknown, models: Item[]): Item[] {
   return Array.isArray(value) ? value.filter(fits).map((item) => mendItem(item, models) as Item) : [];
 }
 
-/** Drops each field whose type matches that field in none of the models. Null and unknown fields are kept. */
+/**
+ * Drops each field whose type matches that field in none of the models. Null and unknown fields are kept, and a number
+ * becomes text where the models have text.
+ */
 export function mendItem(item: unknown, models: unknown[]): unknown {
   if (!isRecord(item)) return item;
   const members = Object.entries(item).flatMap(([name, member]) => {
@@ -45,7 +48,10 @@ export function mendItem(item: unknown, models: unknown[]): unknown {
       .map((model) => (isRecord(model) ? model[name] : null))
       .filter((one) => one !== null && one !== undefined);
     if (member === null || !known.length) return [[name, member]];
-    if (!known.some((one) => formOf(one) === formOf(member))) return [];
+    if (!known.some((one) => formOf(one) === formOf(member)))
+      return typeof member === 'number' && known.some((one) => typeof one === 'string')
+        ? [[name, String(member)]]
+        : [];
     return [[name, Array.isArray(member) ? soundList(member, known.flat()) : mendItem(member, known)]];
   });
   return Object.fromEntries(members);

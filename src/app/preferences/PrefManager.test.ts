@@ -79,10 +79,10 @@ it('reads what can be used of a record', () => {
   open().set(PREF_KEYS.FAVORITE_LIST, JSON.stringify([null, { category_title: 'Shows' }, spa]));
   open().set(
     PREF_KEYS.USER_PROFILE,
-    JSON.stringify({ ...jane, phoneCell: {}, addresses: [null, { city: 7 }] }),
+    JSON.stringify({ ...jane, phoneCell: {}, addresses: [null, { city: [], postalCode: 89000 }] }),
   );
   expect(getRecordDB(PREF_KEYS.FAVORITE_LIST)).toEqual([spa]);
-  expect(getRecordDB(PREF_KEYS.USER_PROFILE)).toEqual({ ...jane, addresses: [{}] });
+  expect(getRecordDB(PREF_KEYS.USER_PROFILE)).toEqual({ ...jane, addresses: [{ postalCode: '89000' }] });
 });
 
 it.each([
