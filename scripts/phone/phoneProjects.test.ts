@@ -35,6 +35,10 @@ it('Android may ask for what the app requests', () => {
   );
 });
 
+it('Android does not mirror the English texts on a phone in Arabic or Hebrew', () => {
+  expect(android.manifest.manifest.application[0].$).toMatchObject({ 'android:supportsRtl': 'false' });
+});
+
 it('both systems tell whether an address for another app can be opened', () => {
   expect(ios.infoPlist.LSApplicationQueriesSchemes).toContain('twitter');
   expect(JSON.stringify(android.manifest.manifest.queries)).toContain('"android:scheme":"twitter"');
