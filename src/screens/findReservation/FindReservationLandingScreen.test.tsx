@@ -203,6 +203,17 @@ it.each([{ status: 'error' }, { message: 'Out of order' }])(
   },
 );
 
+it.each([{ firstName: 'Teller' }, { lastName: 'Teller' }])(
+  'lets a guest search who is %j',
+  async (profile) => {
+    getStore().dispatch(setUserProfile(profile));
+    await open();
+    screen.getByText('Teller');
+    await search('5000051');
+    expect((await received(FIND))[0].query).toMatchObject({ confirmationId: '5000051' });
+  },
+);
+
 it("tells a guest whom a link has led there the settings' word on a missing reservation", async () => {
   const findReservation = { reservationNotFound: { title: 'Not found' } };
   await startCheckin({ common: { selectedSettingsAction: { ...appSettingsDefaults[0], findReservation } } });

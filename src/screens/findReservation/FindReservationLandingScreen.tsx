@@ -45,6 +45,8 @@ export function FindReservationLandingScreen({ navigation, route }: ScreenProps<
   const { bottom } = useSafeAreaInsets();
 
   const { firstName, lastName } = profile ?? {};
+  // Some guests have but one.
+  const name = [firstName, lastName].filter(Boolean).join(' ');
   const isFirstProperty = selectOption === PROPERTY.SVR.SiteCode;
   const isByDates = isFirstProperty && tabActive === 'dates';
 
@@ -60,7 +62,7 @@ export function FindReservationLandingScreen({ navigation, route }: ScreenProps<
   };
 
   // A failed request leaves only its `message` in the profile.
-  const hasProfileError = profile?.status === ERROR || (profile?.message !== undefined && !firstName);
+  const hasProfileError = profile?.status === ERROR || (profile?.message !== undefined && !name);
   const hasAlerted = useRef(false);
   const leaveWithError = useEffectEvent(() => alertError(() => removeScreen(navigation, route)));
   useEffect(() => {
@@ -132,8 +134,7 @@ export function FindReservationLandingScreen({ navigation, route }: ScreenProps<
     isSearching.current = false;
   };
 
-  if (!firstName || !lastName) return <View style={CheckinStyles.container} />;
-  const name = `${firstName} ${lastName}`;
+  if (!name) return <View style={CheckinStyles.container} />;
   return (
     <KeyboardAwareScrollView
       ref={scroll}
