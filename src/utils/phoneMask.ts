@@ -1,6 +1,8 @@
 import { cleanPhoneNumber } from './format';
 
-/** A "9" in the pattern stands for a digit; any other character is inserted literally. */
+export const DASHED = '999-999-9999999999';
+
+/** A "9" in the pattern stands for a digit; any other character is inserted literally. Further digits follow it. */
 function mask(digits: string, pattern: string) {
   let masked = '';
   let next = 0;
@@ -8,13 +10,22 @@ function mask(digits: string, pattern: string) {
     if (next >= digits.length) break;
     masked += sign === '9' ? digits[next++] : sign;
   }
-  return masked;
+  return masked + digits.slice(next);
 }
 
-/** A telephone number as it is written under its calling code, as far as it has been typed. */
-export function maskPhoneNumber(text: string, callingCode = '+1'): string {
-  const digits = cleanPhoneNumber(text);
-  if (callingCode !== '+1') return mask(digits, '999-999-9999999999');
-  // A stored or pasted number may bring its calling code along.
-  return mask(digits.replace(/^1(?=\d{10}$)/, ''), '(999) 999-9999');
+/** Whether the number brings a calling code along, so that the chosen one does not go before it. */
+export const isInternational = (number: string) => number.startsWith('+');
+
+/**
+ * A telephone number as it is written under its calling code, as far as it has been typed. A stored or pasted number
+ * may bring that code along; with another code it stays in its international form.
+ */
+export function maskPhoneNumber(text: string, callingCode = '+1', pattern?: string): string {
+  const digits = cleanPhoneNumber(text).replace(/^00/, '');
+  const code = callingCode.slice(1);
+  const hasCode = /^\s*(\+|00)/.test(text);
+  if (hasCode && !digits.startsWith(code)) return `+${digits}`;
+  const national = hasCode ? digits.slice(code.length) : digits;
+  if (code !== '1') return mask(national, pattern ?? DASHED);
+  return mask(national.replace(/^1(?=\d{10}$)/, ''), pattern ?? '(999) 999-9999');
 }

@@ -3,6 +3,7 @@ import {
   isWordIncludedMultiple,
   removeEmoji,
   removeSpecialCharacterForAddress,
+  validateAddressString,
   validateConfirmationId,
   validatePasswordCriteria,
   validatePhoneNumber,
@@ -18,10 +19,11 @@ it.each([
 });
 
 it.each([
-  ['jane.doe+trip@example.com', false],
+  ['jane.doe+trip@example.com', true],
   ['jane.doe@mail.example.com', true],
   ['jane.doe@example', false],
-  ['jané@example.com', false],
+  ["jané.o'neil@exämple.com", true],
+  ['jane doe@example.com', false],
 ])('judges the address %s', (email, expected) => {
   expect(isValidEmail(email)).toBe(expected);
 });
@@ -34,20 +36,24 @@ it('takes one leading plus in a telephone number', () => {
 
 it('removes every kind of emoji and nothing else', () => {
   expect(removeEmoji('a🇫🇷b👨‍👩‍👧c#️⃣d©e→f[1]g❤️')).toBe('abcdef[1]g');
+  expect(removeEmoji('𠮷野 ශ්‍රී')).toBe('𠮷野 ශ්‍රී');
 });
 
 it('cleans a confirmation number', () => {
   expect(validateConfirmationId(' ab-12#3😀 ')).toBe('ab12#3');
 });
 
+it('makes the signs of an address plain', () => {
+  expect(removeSpecialCharacterForAddress('12 O’Hara St—“A”😀4️⃣')).toBe('12 O\'Hara St-“A"');
+});
+
 it.each([
-  ['12 Main St😀', '12 Main St'],
-  ['12 Main St4️⃣', '12 Main St'],
-  ['12 Main St!', '12 Main St'],
-  ['12! Main St—', '12! Main St-'],
-  ['', ''],
-])('takes the last character of the address "%s" only where it may stand', (text, expected) => {
-  expect(removeSpecialCharacterForAddress(text)).toBe(expected);
+  ["12 O'Connell Street, 3º", '', true],
+  ['5½ Main St', '', false],
+  ['15½ Main St', '5½ Main St', true],
+  ['', '5½ Main St', false],
+])('judges the address "%s" where "%s" is on file', (text, onFile, expected) => {
+  expect(validateAddressString(text, onFile)).toBe(expected);
 });
 
 it('finds a word in any of several texts', () => {

@@ -9,7 +9,8 @@ export function isValidNumber(text: string): boolean {
 }
 
 export function isValidEmail(text: string): boolean {
-  return /^[\w@!#$%&'*+,\-./=?^{|}~`]+$/.test(text) && /^[\w\-.]+@([\w-]+\.)+[\w-]{2,4}$/.test(text);
+  const letter = `\\w${AppConstants.LETTERS}\\-`;
+  return new RegExp(`^[${letter}.+'’]+@([${letter}]+\\.)+[${letter}]{2,4}$`, 'u').test(text);
 }
 
 /** Wider than `isValidEmail`: takes quoted names, letters of other scripts and blanks around the address. */
@@ -23,12 +24,16 @@ export function validatePasswordCriteria(password: string): boolean {
   return password.length >= 8 && kinds.length >= 3 && !/(.)\1\1/s.test(password);
 }
 
-export function validateAddressString(text: string): boolean {
-  return AppConstants.ADDRESS_REGEX.test(text);
+/** What a line has on file may stay, whatever the pattern: the service that sent it takes it back. */
+const hasOnly = (pattern: RegExp, text: string, onFile: string) =>
+  text !== '' && [...text].every((sign) => onFile.includes(sign) || pattern.test(sign));
+
+export function validateAddressString(text: string, onFile = ''): boolean {
+  return hasOnly(AppConstants.ADDRESS_REGEX, text, onFile);
 }
 
-export function validateZipCode(text: string): boolean {
-  return AppConstants.ZIP_CODE_REGEX.test(text);
+export function validateZipCode(text: string, onFile = ''): boolean {
+  return hasOnly(AppConstants.ZIP_CODE_REGEX, text, onFile);
 }
 
 export function validatePhoneNumber(text: string | null | undefined): boolean {
@@ -41,11 +46,13 @@ export function isWordIncludedMultiple(texts: (string | null | undefined)[], wor
 }
 
 const KEYCAP = '[#-9]\\uFE0F?\\u20E3';
+// Beyond the basic plane there are letters, too, and a joiner also joins letters.
 const EMOJI = new RegExp(
-  `${KEYCAP}|[\\u{10000}-\\u{10FFFF}\\u2190-\\u21FF\\u23E9-\\u23F3\\u23F8-\\u23FA\\u25AA\\u25AB\\u25FB-\\u25FE` +
+  `${KEYCAP}|(?!\\p{L})[\\u{10000}-\\u{10FFFF}]|\\u200D(?!\\p{L})|` +
+    '[\\u2190-\\u21FF\\u23E9-\\u23F3\\u23F8-\\u23FA\\u25AA\\u25AB\\u25FB-\\u25FE' +
     '\\u2600-\\u26FF\\u2700-\\u27BF\\u00A9\\u00AE\\u203C\\u2049\\u2122\\u2139\\u231A\\u231B\\u2328\\u23CF' +
     '\\u24C2\\u25B6\\u25C0\\u2934\\u2935\\u2B05-\\u2B07\\u2B1B\\u2B1C\\u2B50\\u2B55\\u3030\\u303D\\u3297' +
-    '\\u3299\\uFE0F\\u200D]',
+    '\\u3299\\uFE0F]',
   'gu',
 );
 
@@ -58,11 +65,9 @@ export function validateConfirmationId(text: string): string {
   return removeEmoji(text).replace(AppConstants.CONFIRMATION_ID_REGEX, '');
 }
 
-/** For an address field's change handler: drops the last character if an address may not contain it. */
+/** For an address field's change handler: what a phone's keyboard makes of plain signs becomes plain again. */
 export function removeSpecialCharacterForAddress(text: string): string {
-  const plain = text.replace(/’/g, "'").replace(/”/g, '"').replace(/—/g, '-');
-  const last = new RegExp(`(${KEYCAP}|.)$`, 'su').exec(plain)?.[0] ?? '';
-  return removeEmoji(validateAddressString(last) ? plain : plain.slice(0, plain.length - last.length));
+  return removeEmoji(text.replace(/’/g, "'").replace(/”/g, '"').replace(/—/g, '-'));
 }
 
 export function removeBracketForAddress(text: string): string {

@@ -8,6 +8,7 @@ it.each([
   ['first.last@mail.example.com.', true],
   ['"first last"@example.com', true],
   ['josé@exämple.com', true],
+  ['first.last+trip@example.com', true],
   ['guest@example', false],
   ['guest@example.1com', false],
   ['guest@@example.com', false],
@@ -23,8 +24,8 @@ it('refuses a mail address with a thousand labels at once', () => {
 });
 
 it('takes from a second address line what it may not hold', () => {
-  expect('Apt. #4/B (rear), O’Neill “A-1” <b>;*'.replace(AppConstants.SECOND_ADDRESS_REGEX, '')).toBe(
-    'Apt. #4/B (rear), O’Neill “A-1” b',
+  expect('Apt. #4/B (rear), Ó’Neill “Ä-1” <b>;*'.replace(AppConstants.SECOND_ADDRESS_REGEX, '')).toBe(
+    'Apt. #4/B (rear), Ó’Neill “Ä-1” b',
   );
 });
 

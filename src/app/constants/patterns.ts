@@ -1,6 +1,6 @@
 const wide = '\\u00A0-\\uD7FF\\uF900-\\uFDCF\\uFDF0-\\uFFEF';
 const letter = `A-Za-z${wide}`;
-const word = `[${letter}\\d!#$%&'*\\-/=?^_\`{|}~]+`;
+const word = `[${letter}\\d!#$%&'*+\\-/=?^_\`{|}~]+`;
 const blanks = '(?:(?:[ \\t]*\\r\\n)?[ \\t]+)?';
 const quotable = `[\\x01-\\x08\\x0b\\x0c\\x0e-\\x1f\\x7f!#-\\[\\]-~${wide}]|\\\\[\\x01-\\x09\\x0b-\\x7f${wide}]`;
 const quoted = `"(?:${blanks}(?:${quotable}))*${blanks}"`;
@@ -8,22 +8,21 @@ const quoted = `"(?:${blanks}(?:${quotable}))*${blanks}"`;
 const labels = (edge: string) => `[${edge}](?:[${letter}\\d._~-]*[${edge}])?`;
 
 /**
- * What every field takes that takes letters: those of all scripts, with their accents and joiners, and both
- * apostrophes. For character classes of patterns with the `u` flag.
+ * The letters of all scripts with their accents and joiners: what every field takes that takes letters. For character
+ * classes of patterns with the `u` flag.
  */
-export const LETTERS = "\\p{L}\\p{M}\u200C\u200D'’";
+export const LETTERS = '\\p{L}\\p{M}\u200C\u200D';
 
-export const NAME_REGEX = new RegExp(`^[${LETTERS}‘\`. -]*$`, 'u');
+export const NAME_REGEX = new RegExp(`^[${LETTERS}'‘’\`. -]*$`, 'u');
 
 export const MAIL_REGEX = new RegExp(
   `^\\s*(?:${word}(?:\\.${word})*|${quoted})@${labels(`${letter}\\d`)}\\.${labels(letter)}\\.?\\s*$`,
 );
 
-export const ADDRESS_REGEX = /^[a-z\d\-\s.#(),&/]+$/i;
+export const ADDRESS_REGEX = new RegExp(`^[${LETTERS}'’\\d\\-\\s.#(),&/]+$`, 'u');
 export const PHONE_NUMBER_ONLY_REGEX = /^[\d\s\-()]*$/;
 export const ZIP_CODE_REGEX = /^[A-Za-z\d\s-]+$/;
 
-// Characters that a field may not contain. The global patterns are for `replace` only: `test` keeps `lastIndex`.
-export const ZIP_REGEX = /[^A-Za-z\d\s-]/;
+// Characters that a field may not contain. Not for `test`, which keeps `lastIndex`.
 export const CONFIRMATION_ID_REGEX = /[^0-9a-z#]/gi;
-export const SECOND_ADDRESS_REGEX = /[^\w\s,()./#'"‘’“”-]/g;
+export const SECOND_ADDRESS_REGEX = new RegExp(`[^${LETTERS}\\w\\s,()./#'"‘’“”-]`, 'gu');

@@ -26,7 +26,8 @@ export function useReceiptAddress(offered: string) {
       setIsValid(true);
     },
     check() {
-      const passes = validateEmail(email);
+      // What the account has on file is good.
+      const passes = validateEmail(email) || (email !== '' && email === offered);
       setIsValid(passes);
       return passes;
     },

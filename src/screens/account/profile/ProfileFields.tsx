@@ -79,7 +79,7 @@ export function ProfileFields({ profile, control }: { profile: UserProfile; cont
         look={ADDRESS}
         style={AuthAccountStyles.autocompleteContainer}
         label={LABELS.ADDRESS_1}
-        error={errors.address1 && ERRORS.ADDRESS_EMPTY}
+        error={errors.address1 && (form.address1 ? ERRORS.VALID_ADDRESS : ERRORS.ADDRESS_EMPTY)}
         maxLength={60}
         onFocus={() => control.setAddressFocused(true)}
         onBlur={() => control.setAddressFocused(false)}
@@ -103,7 +103,12 @@ export function ProfileFields({ profile, control }: { profile: UserProfile; cont
           })}
         />
       </FormTextField>
-      <FormTextField {...bind('address2')} label={LABELS.ADDRESS_2} maxLength={35} />
+      <FormTextField
+        {...bind('address2')}
+        label={LABELS.ADDRESS_2}
+        error={errors.address2 && ERRORS.VALID_ADDRESS}
+        maxLength={35}
+      />
       <View style={AuthAccountStyles.containerZipCity}>
         <View style={AuthAccountStyles.containerMyAccZipCityField}>
           <FormTextField
@@ -135,7 +140,6 @@ export function ProfileFields({ profile, control }: { profile: UserProfile; cont
         {...bind('phone')}
         label={LABELS.PHONE_NUMBER}
         error={errors.phone && ERRORS.PHONE_NUMBER_EMPTY}
-        maxLength={16}
         keyboardType="phone-pad"
         accessibilityLabel="phoneEditProfile"
       />

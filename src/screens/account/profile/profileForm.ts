@@ -7,7 +7,11 @@ import type {
 } from '../../../app/records/account';
 import { getCountryDetails } from '../../../utils/countries';
 import { moment } from '../../../utils/moment';
-import { removeEmoji, removeSpecialCharacterForAddress } from '../../../utils/validation';
+import {
+  removeEmoji,
+  removeSpecialCharacterForAddress,
+  validateAddressString,
+} from '../../../utils/validation';
 import { countryNameOf } from '../profileTexts';
 
 const REQUIRED = ['country', 'address1', 'zip', 'city', 'state', 'phone', 'dateOfBirth'] as const;
@@ -18,6 +22,8 @@ export type TextField = 'address1' | 'address2' | 'zip' | 'city' | 'state' | 'ph
 export type ProfileForm = Record<TextField | 'country' | 'alpha2Code', string> & {
   /** "YYYY-MM-DD" */
   dateOfBirth: string;
+  /** The street address on file, with those that the app itself has filled in. */
+  onFile: string;
   /** The fields whose error text is shown. */
   errors: Partial<Record<TextField | 'country' | 'dateOfBirth', boolean>>;
 };
@@ -47,6 +53,7 @@ export function formOf(profile: UserProfile): ProfileForm {
     state: address.stateProvince || (isStateShown({ country }) ? '' : NO_STATE),
     phone: profile.phoneCell ?? '',
     dateOfBirth: profile.dateOfBirth?.slice(0, 10) ?? '',
+    onFile: `${address.address1 ?? ''}${address.address2 ?? ''}`,
     errors: {},
   };
 }
@@ -60,8 +67,12 @@ const KEPT: Record<TextField, (text: string) => string> = {
   phone: (text) => text,
 };
 
-export const changeText = (form: ProfileForm, field: TextField, text: string) =>
-  withErrors({ ...form, [field]: KEPT[field](text) }, { [field]: false });
+export function changeText(form: ProfileForm, field: TextField, typed: string) {
+  const text = KEPT[field](typed);
+  const isAddress = field === 'address1' || field === 'address2';
+  const isWrong = isAddress && text !== '' && !validateAddressString(text, form.onFile);
+  return withErrors({ ...form, [field]: text }, { [field]: isWrong });
+}
 
 function applyCountry(form: ProfileForm, { name, alpha2Code }: Country) {
   const chosen = withErrors({ ...form, country: name, alpha2Code }, { country: !name });
@@ -74,7 +85,12 @@ export const pickCountry = (form: ProfileForm, country: Country) =>
 /** The zip comes with the address's details. Until then the form has none, and cannot be sent. */
 export const pickSuggestion = (form: ProfileForm, { streetAddress, city, state }: AddressSuggestionItem) =>
   withErrors(
-    { ...changeText(form, 'address1', streetAddress), city, state, zip: '' },
+    {
+      ...changeText({ ...form, onFile: form.onFile + streetAddress }, 'address1', streetAddress),
+      city,
+      state,
+      zip: '',
+    },
     { city: !city, state: !state },
   );
 

@@ -49,11 +49,13 @@ export function GuestFields({ form }: Props) {
         <>
           <FormTextField
             {...checkedField('firstName', 'lastName')}
+            keyboardType="default"
             label={texts.FIRST_NAME_PLACEHOLDER_TXT}
             maxLength={20}
           />
           <FormTextField
             {...checkedField('lastName', 'phoneNumber')}
+            keyboardType="default"
             label={texts.LAST_NAME_PLACEHOLDER_TXT}
             maxLength={20}
           />

@@ -6,7 +6,8 @@ const texts = AppConstants.SIGNUP_SCREEN;
 export type FieldName = 'firstName' | 'lastName' | 'email' | 'phoneNumber';
 
 /** Letters, in at most two parts. */
-const isName = (text: string) => /^\s*[a-z]+(['.\- ][a-z]+)?\s*$/i.test(text);
+const NAME = new RegExp(`^\\s*[${AppConstants.LETTERS}]+(['’.\\- ][${AppConstants.LETTERS}]+)?\\s*$`, 'u');
+const isName = (text: string) => NAME.test(text);
 const isPhoneNumber = (text: string) => /^[\d+\-\s()]{5,}$/.test(text);
 
 const rules: Record<FieldName, [isValid: (text: string) => boolean, whenEmpty: string, whenWrong: string]> = {

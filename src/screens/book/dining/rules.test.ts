@@ -5,6 +5,8 @@ import { partySizesOf, timeSlotsOf } from './timeSlots';
 it.each([
   ['firstName', ' Mary-Ann ', ''],
   ['firstName', 'Mary Ann Lee', 'Please enter a valid first name.'],
+  ['firstName', 'José-María', ''],
+  ['lastName', 'O’Connell', ''],
   ['lastName', "O'", 'Please enter a valid last name.'],
   ['lastName', '', 'Please enter your last name.'],
   ['email', 'mary@home', 'Please enter a valid email address.'],

@@ -85,11 +85,16 @@ export function useDiningForm(page: ProductPage) {
     });
   }
 
+  /** What the account has on file is good. */
+  const errorIn = (field: FieldName) =>
+    field === 'phoneNumber' && ownPhone && values.phoneNumber === ownPhone
+      ? ''
+      : errorOf(field, values[field]);
+
   function isValidBookDining() {
-    const { firstName, lastName } = profile ?? values;
-    const email = profile?.primaryEmail || values.email;
-    const isReachable = !errorOf('email', email) && !errorOf('phoneNumber', values.phoneNumber);
-    return Boolean(firstName && lastName && isReachable && selectedAvail && date);
+    const hasName = profile ? profile.firstName || profile.lastName : values.firstName && values.lastName;
+    const isReachable = (profile?.primaryEmail || !errorIn('email')) && !errorIn('phoneNumber');
+    return Boolean(hasName && isReachable && selectedAvail && date);
   }
 
   /** `isBack`: the guest leaves the table as it was confirmed. */
@@ -143,8 +148,7 @@ export function useDiningForm(page: ProductPage) {
     errors,
     setValue: (field: keyof typeof values, text: string) =>
       setValues((typed) => ({ ...typed, [field]: text })),
-    validate: (field: FieldName) =>
-      setErrors((shown) => ({ ...shown, [field]: errorOf(field, values[field]) })),
+    validate: (field: FieldName) => setErrors((shown) => ({ ...shown, [field]: errorIn(field) })),
 
     selectedCountryCode: country
       ? countryChoiceOf(country.alpha2Code, country.callingCodes[0], page.settings)

@@ -51,6 +51,11 @@ it('fills the profile from the account where the provider knows no address', () 
   });
 });
 
+it('knows the country of a document by its two-letter code', () => {
+  const identity = { live: { country: 'IE' }, data, names: { firstName: 'Jane', lastName: 'Doe' } };
+  expect(checkinProfileOf(identity, null)).toMatchObject({ country: 'Ireland', countryCode: 'IE' });
+});
+
 it.each([
   [{}, 'P_7', 'End Check In?'],
   [{ origin: 'reservation_found_screen', confItem: '#12' }, 'C_#12', 'End Find My Reservation?'],

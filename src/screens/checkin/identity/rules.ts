@@ -86,9 +86,11 @@ export function checkinProfileOf(
   const [address, secondAddress, city, state, zip] = data.address
     ? [data.address, '', data.city, data.state, data.zip]
     : [home.address1, home.address2, home.city, home.stateProvince, home.postalCode];
+  // A document names its country, or gives its two-letter code.
+  const documentCountry = live?.country ?? '';
   const country = home.countryCode
     ? getCountryDetails('numericCode', home.countryCode)
-    : (live?.country ?? '');
+    : getCountryDetails('alpha2Code', documentCountry) || documentCountry;
   return {
     userStatus: '',
     name: `${names.firstName} ${names.lastName}`,

@@ -15,6 +15,7 @@ import { AppConstants } from '../../../app/constants/AppConstants';
 import { images } from '../../../assets/images';
 import { CheckinStyles } from '../../../styles/CheckinStyles';
 import { Colors } from '../../../styles/Colors';
+import { isInternational } from '../../../utils/phoneMask';
 import { AddressSuggestionList } from '../../../widgets/AddressSuggestionList';
 import { FormPickerField, FormTextField, type TextFieldHandle } from '../../../widgets/FormField';
 import { isStateShown, type TextField } from './profileForm';
@@ -56,17 +57,24 @@ export function ProfileFields({
           {...bind('phoneNumber', focusOn('emailAddress'))}
           label={CHECK_IN_PROFILE.MOBILE_NUMBER}
           error={errors.phoneNumber && ERRORS.INPUT_PHONE_NUMBER}
-          maxLength={form.countryCodeNumber === '+1' ? 14 : 18}
           keyboardType="phone-pad"
           inputAccessoryViewID={PHONE_ACCESSORY}
-          leading={<FlagButton flag={form.countryFlag} onPress={() => openList('callingCode')} />}
+          leading={
+            <FlagButton
+              flag={form.countryFlag}
+              isHidden={isInternational(form.phoneNumber)}
+              onPress={() => openList('callingCode')}
+            />
+          }
           prefix={
-            <Text
-              testID="reservation_profilereview_checkmobile_phone_number"
-              style={CheckinStyles.textForCountryCodeNumber}
-            >
-              {form.countryCodeNumber}
-            </Text>
+            !isInternational(form.phoneNumber) && (
+              <Text
+                testID="reservation_profilereview_checkmobile_phone_number"
+                style={CheckinStyles.textForCountryCodeNumber}
+              >
+                {form.countryCodeNumber}
+              </Text>
+            )
           }
           accessibilityLabel="phoneInputReservationProfile"
           testIDs={{
@@ -127,6 +135,7 @@ export function ProfileFields({
       <FormTextField
         {...bind('secondAddress', focusOn('city'))}
         label={CHECK_IN_PROFILE.SECOND_ADDRESS}
+        error={errors.secondAddress && ERRORS.VALID_ADDRESS}
         maxLength={35}
         accessibilityLabel="secondAddressInputReservationProfile"
         testIDs={{
@@ -191,7 +200,9 @@ export function ProfileFields({
 const NEXT = { returnKeyType: 'next', submitBehavior: 'submit' } satisfies TextInputProps;
 const DONE = { returnKeyType: 'done' } satisfies TextInputProps;
 
-const FlagButton = ({ flag, onPress }: { flag: string; onPress: () => void }) => (
+type FlagProps = { flag: string; isHidden: boolean; onPress: () => void };
+
+const FlagButton = ({ flag, isHidden, onPress }: FlagProps) => (
   <TouchableOpacity
     testID="reservation_profilereview_checkmobile_showdropdowncountrycode_toggle"
     accessibilityRole="button"
@@ -202,7 +213,7 @@ const FlagButton = ({ flag, onPress }: { flag: string; onPress: () => void }) =>
     <View style={styles.flag}>
       <Image
         source={flag ? { uri: flag } : images.default_flag}
-        style={CheckinStyles.imageSelectCountryCode}
+        style={[CheckinStyles.imageSelectCountryCode, isHidden && styles.hidden]}
       />
       <Image
         source={images.dropdown}
@@ -216,5 +227,6 @@ const FlagButton = ({ flag, onPress }: { flag: string; onPress: () => void }) =>
 
 const styles = StyleSheet.create({
   flag: { flex: 1 },
+  hidden: { opacity: 0 },
   next: { fontSize: 16, fontWeight: '600', color: Colors.POLYCHROME_1 },
 });

@@ -88,6 +88,8 @@ it('shows what is known, and hands the changes to the account and the stay to th
   expect(byId('checkin_dob')).toHaveTextContent('January 31, 1980');
   expect(byId('checkmobile_countrycode_number')).toHaveTextContent('212-555-0123');
   await enter('secondAddress', 'Apt <3>');
+  expect(errors()).toEqual(['Please enter a valid addre']);
+  await enter('secondAddress', 'Apt 3');
   expect(await goOn()).toEqual({
     phoneCell: '2125550123',
     address: {
@@ -121,7 +123,7 @@ it.each(['', 'unlisted'])(
 
 it('marks all that is missing at once', async () => {
   await open({
-    profile: { mobileNumber: '', emailAddress: 'jane@', address: '', city: '', state: '', zip: '' },
+    profile: { mobileNumber: '', emailAddress: '', address: '', city: '', state: '', zip: '' },
   });
   await pressOn('checkstate_btn');
   expect(errors()).toHaveLength(6);
@@ -131,7 +133,7 @@ it('marks all that is missing at once', async () => {
 it('does not go on with a field that was spoilt and still has the focus', async () => {
   await open();
   await type('zip', '100**01');
-  expect(input('zip').props.value).toBe('100*01');
+  expect(input('zip').props.value).toBe('100**01');
   await pressOn('update_btn');
   expect([errors(), openRoutes()?.at(-1)]).toEqual([['Please enter your zip/post'], 'profile_check_in']);
 });
@@ -144,11 +146,20 @@ it('asks for a state in the United States only', async () => {
   expect((await goOn()).address).toMatchObject({ stateProvince: 'NA', countryCode: 'AL' });
 });
 
-it('writes the number anew under another calling code, and leaves the country alone', async () => {
+it.each([
+  ['+353871234567', '+353871234567'],
+  ['353871234567', '353871234567'],
+  ['+1 (212) 555-0123', '212-555-0123'],
+])('shows the fixed number %s as %s', async (mobileNumber, shown) => {
+  await open({ profile: { mobileNumber } });
+  expect(byId('checkmobile_countrycode_number')).toHaveTextContent(shown);
+});
+
+it('sends a number with the calling code that was chosen for it, and leaves the country alone', async () => {
   await open({ profile: { isFromIDme: false } });
   await pressOn('checkmobile_showdropdowncountrycode_toggle');
   await fireEvent.press(screen.getByText('Albania +355'));
-  expect(await goOn()).toMatchObject({ phoneCell: '212-555-0123', address: { countryCode: 'US' } });
+  expect(await goOn()).toMatchObject({ phoneCell: '+3552125550123', address: { countryCode: 'US' } });
 });
 
 it('leaves no zip and state of the old address under a suggestion whose details are lost', async () => {

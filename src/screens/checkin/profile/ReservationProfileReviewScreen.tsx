@@ -186,7 +186,10 @@ const updateDataProfile =
 
 function KnownDetails({ profile, hasPhone }: { profile: CheckinProfile; hasPhone: boolean }) {
   const birth = moment.parseZone(profile.dateOfBirth, [moment.ISO_8601, 'MM/DD/YYYY'], true);
-  const phone = [profile.countryCodeNumber, formatPhoneNumber(profile.mobileNumber, 'plus')];
+  const { countryCodeNumber, mobileNumber } = profile;
+  // Only an American number can be written in the American way.
+  const isAmerican = /^(\+?1)?\d{1,10}$/.test(mobileNumber.replace(/[\s().-]/g, ''));
+  const phone = isAmerican ? [countryCodeNumber, formatPhoneNumber(mobileNumber, 'plus')] : [mobileNumber];
   return (
     <>
       <Text

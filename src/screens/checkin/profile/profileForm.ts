@@ -2,7 +2,8 @@ import type { AddressComponents, AddressSuggestionItem } from '../../../actions/
 import { AppConstants } from '../../../app/constants/AppConstants';
 import type { CheckinProfile } from '../../../app/reducers/checkin';
 import { getCountryDetails } from '../../../utils/countries';
-import { maskPhoneNumber } from '../../../utils/phoneMask';
+import { cleanPhoneNumber } from '../../../utils/format';
+import { isInternational, maskPhoneNumber } from '../../../utils/phoneMask';
 import { getStatesOfCountry } from '../../../utils/states';
 import {
   removeEmoji,
@@ -18,6 +19,8 @@ type Choice = 'countryCodeNumber' | 'countryFlag' | 'state' | 'country' | 'count
 
 export type ProfileForm = Record<TextField | Choice, string> & {
   stateHide: boolean;
+  /** What the fields began with, or what the app itself has filled in. It is never refused. */
+  onFile: Record<TextField, string>;
   /** The fields whose error text is shown. */
   errors: Partial<Record<TextField | 'state', boolean>>;
   /** As of the last check: typing alone does not change it. */
@@ -28,17 +31,20 @@ const UNITED_STATES = 'United States';
 
 export const isUsablePhoneNumber = (number: string) => number !== '' && validatePhoneNumber(number);
 
-const RULES: Record<TextField, (text: string) => boolean> = {
+const RULES: Record<TextField, (text: string, onFile: string) => boolean> = {
   phoneNumber: isUsablePhoneNumber,
-  emailAddress: validateEmail,
+  emailAddress: (text, onFile) => validateEmail(text) || (text !== '' && text === onFile),
   address: validateAddressString,
-  secondAddress: () => true,
+  secondAddress: (text, onFile) =>
+    (text.match(AppConstants.SECOND_ADDRESS_REGEX) ?? []).every((sign) => onFile.includes(sign)),
   city: validateAddressString,
   zip: validateZipCode,
 };
 
+const isFieldValid = (form: ProfileForm, field: TextField) => RULES[field](form[field], form.onFile[field]);
+
 const brokenRules = (form: ProfileForm) =>
-  (Object.keys(RULES) as TextField[]).filter((field) => !RULES[field](form[field]));
+  (Object.keys(RULES) as TextField[]).filter((field) => !isFieldValid(form, field));
 
 const withErrors = (form: ProfileForm, errors: ProfileForm['errors']): ProfileForm => ({
   ...form,
@@ -54,18 +60,22 @@ export const checkIfAllValid = (form: ProfileForm): ProfileForm => ({
 
 export function formOf(profile: CheckinProfile, isPhoneFixed: boolean): ProfileForm {
   const countryCodeNumber = profile.countryCodeNumber || '+1';
-  return checkIfAllValid({
+  const onFile = {
     phoneNumber: isPhoneFixed
       ? profile.mobileNumber
       : maskPhoneNumber(profile.mobileNumber, countryCodeNumber),
-    countryCodeNumber,
-    countryFlag: profile.countryFlagPhone ?? '',
     emailAddress: profile.emailAddress,
     address: profile.address,
     secondAddress: profile.secondAddress ?? '',
     city: profile.city,
-    state: profile.state,
     zip: profile.zip,
+  };
+  return checkIfAllValid({
+    ...onFile,
+    onFile,
+    countryCodeNumber,
+    countryFlag: profile.countryFlagPhone ?? '',
+    state: profile.state,
     country: profile.country || UNITED_STATES,
     countryCode: profile.countryCode || 'US',
     stateHide: profile.countryCode !== '' && getStatesOfCountry(profile.countryCode).length === 0,
@@ -78,21 +88,27 @@ const KEPT: Record<TextField, (text: string, form: ProfileForm) => string> = {
   phoneNumber: (text, form) => maskPhoneNumber(removeEmoji(text), form.countryCodeNumber),
   emailAddress: removeEmoji,
   address: removeSpecialCharacterForAddress,
-  secondAddress: (text) => text.replace(AppConstants.SECOND_ADDRESS_REGEX, ''),
+  secondAddress: removeEmoji,
   city: removeEmoji,
-  zip: (text) => text.replace(AppConstants.ZIP_REGEX, ''),
+  zip: removeEmoji,
 };
 
 export const onChangeTextInput = (form: ProfileForm, field: TextField, text: string) =>
   withErrors({ ...form, [field]: KEPT[field](text, form) }, { [field]: false });
 
-const hasWholeNumber = ({ countryCodeNumber, phoneNumber: { length } }: ProfileForm) =>
-  countryCodeNumber === '+1' ? length === 14 : length > 12 && length < 21;
+const hasNewNumber = ({ phoneNumber, onFile }: ProfileForm) => phoneNumber !== onFile.phoneNumber;
+
+/** Abroad, numbers have from seven digits on. */
+function hasWholeNumber(form: ProfileForm) {
+  const { countryCodeNumber, phoneNumber } = form;
+  const { length } = cleanPhoneNumber(phoneNumber);
+  const isAbroad = countryCodeNumber !== '+1' || isInternational(phoneNumber);
+  return !hasNewNumber(form) || (isAbroad ? length >= 7 && length < 19 : length === 10);
+}
 
 export function onBlurInput(form: ProfileForm, field: TextField) {
-  const text = removeEmoji(form[field]);
-  const isValid = RULES[field](text) && (field !== 'phoneNumber' || hasWholeNumber(form));
-  return checkIfAllValid(withErrors({ ...form, [field]: text }, { [field]: !isValid }));
+  const isValid = isFieldValid(form, field) && (field !== 'phoneNumber' || hasWholeNumber(form));
+  return checkIfAllValid(withErrors(form, { [field]: !isValid }));
 }
 
 /** Marks all that is still wrong at once. */
@@ -125,6 +141,7 @@ export const onSelectCountryCode = (form: ProfileForm, countryCodeNumber: string
     countryCodeNumber,
     countryFlag,
     phoneNumber: maskPhoneNumber(form.phoneNumber, countryCodeNumber),
+    onFile: { ...form.onFile, phoneNumber: '' },
   });
 
 /** The country within which addresses are looked up. The list of countries does not know every spelling. */
@@ -137,7 +154,9 @@ export function onSelectSuggestion(
   { streetAddress, city, state, country }: AddressSuggestionItem,
 ) {
   const address = removeSpecialCharacterForAddress(streetAddress);
-  const chosen = { ...form, address, city, country, state: form.stateHide ? form.state : state, zip: '' };
+  const onFile = { ...form.onFile, address, city };
+  const filled = { onFile, address, city, country, zip: '' };
+  const chosen = { ...form, ...filled, state: form.stateHide ? form.state : state };
   return checkIfAllValid(withErrors(chosen, { address: false, city: false, zip: false }));
 }
 
@@ -165,13 +184,19 @@ export function withoutAddressDetail(form: ProfileForm, searched: Country) {
   return withZip(onPickCountry(form, alpha2Code ? { name: form.country, alpha2Code } : searched), '');
 }
 
+/** A number from abroad goes out with its calling code. Without it, it would pass for an American one. */
+const wholeNumberOf = ({ countryCodeNumber, phoneNumber }: ProfileForm) =>
+  countryCodeNumber === '+1' || isInternational(phoneNumber)
+    ? phoneNumber
+    : countryCodeNumber + cleanPhoneNumber(phoneNumber);
+
 /** The profile with all that the guest has entered. */
 export function profileOf(form: ProfileForm, profile: CheckinProfile): CheckinProfile {
-  const { phoneNumber, countryFlag, errors: _errors, allIsValid: _allIsValid, ...fields } = form;
+  const { phoneNumber, countryFlag, onFile, errors, allIsValid, ...fields } = form;
   return {
     ...profile,
     ...fields,
-    mobileNumber: phoneNumber,
+    mobileNumber: hasNewNumber(form) ? wholeNumberOf(form) : profile.mobileNumber,
     countryFlagPhone: countryFlag || null,
     state: form.stateHide && form.country.includes(UNITED_STATES) ? '' : form.state,
   };

@@ -6,7 +6,7 @@ import { images } from '../../../assets/images';
 import { Colors } from '../../../styles/Colors';
 import { SharedStyles } from '../../../styles/SharedStyles';
 import { cleanPhoneNumber } from '../../../utils/format';
-import { maskPhoneNumber } from '../../../utils/phoneMask';
+import { DASHED, isInternational, maskPhoneNumber } from '../../../utils/phoneMask';
 import { removeEmoji } from '../../../utils/validation';
 import { Button } from '../../../widgets/Button';
 import type { TextFieldHandle } from '../../../widgets/FormField';
@@ -19,15 +19,13 @@ type Props = Country & { onClickCountryCode: () => void; onSend: (guest: SharedG
 
 const DISABLED_BUTTON = { ...SHEET_BUTTON, frame: SharedStyles.buttonDoneDisabled };
 
-const { FIRSTNAME_VALIDATION_INVALID_MSG, LASTNAME_VALIDATION_INVALID_MSG } = AppConstants.SIGNUP_SCREEN;
+const {
+  FIRSTNAME_VALIDATION_INVALID_MSG,
+  LASTNAME_VALIDATION_INVALID_MSG,
+  PHONENUMBER_VALIDATION_INVALID_MSG,
+} = AppConstants.SIGNUP_SCREEN;
 
 const isName = (text: string) => AppConstants.NAME_REGEX.test(text);
-
-function maskNumber(text: string, countryCode: string) {
-  if (countryCode !== '+1') return maskPhoneNumber(text, countryCode);
-  // A pasted number may bring its calling code along.
-  return maskPhoneNumber(cleanPhoneNumber(text).replace(/^1(?=\d{10}$)/, ''), '').slice(0, 12);
-}
 
 /** Whom to invite, and where to send the link. */
 export function AddGuestForm({ countryCode, countryFlag, onClickCountryCode, onSend }: Props) {
@@ -37,10 +35,12 @@ export function AddGuestForm({ countryCode, countryFlag, onClickCountryCode, onS
   const lastNameInput = useRef<TextFieldHandle>(null);
   const phoneInput = useRef<TextFieldHandle>(null);
 
-  const number = maskNumber(typedNumber, countryCode);
+  const number = maskPhoneNumber(typedNumber, countryCode, DASHED);
+  const isTooLong = countryCode === '+1' && !isInternational(number) && number.length > 12;
   const error =
     (!isName(firstName) && FIRSTNAME_VALIDATION_INVALID_MSG) ||
-    (!isName(lastName) && LASTNAME_VALIDATION_INVALID_MSG);
+    (!isName(lastName) && LASTNAME_VALIDATION_INVALID_MSG) ||
+    (isTooLong && PHONENUMBER_VALIDATION_INVALID_MSG);
   const isComplete =
     !error && firstName.trim() !== '' && lastName.trim() !== '' && cleanPhoneNumber(number).length >= 7;
 
@@ -83,14 +83,19 @@ export function AddGuestForm({ countryCode, countryFlag, onClickCountryCode, onS
         <TouchableOpacity
           testID="sharewith_slideup_modal_close_countrymodal_btn"
           accessibilityRole="button"
+          accessibilityLabel={isInternational(number) ? 'Calling code' : undefined}
           style={[ShareKeyStyles.field, ShareKeyStyles.row, styles.spaced]}
           onPress={onClickCountryCode}
         >
-          <Image
-            source={countryFlag ? { uri: countryFlag } : images.default_flag}
-            style={SharedStyles.imageFlagTextField}
-          />
-          <Text style={ShareKeyStyles.value}>{countryCode}</Text>
+          {!isInternational(number) && (
+            <>
+              <Image
+                source={countryFlag ? { uri: countryFlag } : images.default_flag}
+                style={SharedStyles.imageFlagTextField}
+              />
+              <Text style={ShareKeyStyles.value}>{countryCode}</Text>
+            </>
+          )}
           <Image source={images.dropdown} tintColor={Colors.MONOCHROME_14} style={styles.chevron} />
         </TouchableOpacity>
         <TextInput
@@ -100,7 +105,7 @@ export function AddGuestForm({ countryCode, countryFlag, onClickCountryCode, onS
           keyboardType="phone-pad"
           style={[ShareKeyStyles.field, ShareKeyStyles.value, styles.number]}
           value={number}
-          onChangeText={(text) => setNumber(maskNumber(text, countryCode))}
+          onChangeText={(text) => setNumber(maskPhoneNumber(text, countryCode, DASHED))}
         />
       </View>
       {error && (

@@ -84,8 +84,8 @@ describe('the list', () => {
 describe('the form', () => {
   it.each([
     ['guest_lastname', 'A😀nn', 'Ann'],
-    ['phone', '70255501991', '702-555-0199'],
     ['phone', '+1 (702) 555-0199', '702-555-0199'],
+    ['phone', '+44 7911 123456', '+447911123456'],
   ])('makes in %s of %j the text %j', async (part, typed, shown) => {
     await open('add_guest_btn');
     await type(part, typed);
@@ -109,10 +109,14 @@ describe('the form', () => {
     ]);
   });
 
-  it('says which name it cannot take', async () => {
+  it.each([
+    ['guest_lastname', 'Major2', 'Please enter a valid last name.'],
+    ['phone', '70255501991', 'Please enter a valid phone number.'],
+  ])('does not cut %s of %j, and says that it cannot take it', async (part, text, error) => {
     await fillForm();
-    await type('guest_lastname', 'Major2');
-    expect(screen.getByRole('alert')).toHaveTextContent('Please enter a valid last name.');
+    await type(part, text);
+    expect(control(`${part}_input`).props.value.replaceAll('-', '')).toBe(text);
+    expect(screen.getByRole('alert')).toHaveTextContent(error);
     expect(control('sendlink_btn')).toBeDisabled();
   });
 
@@ -153,6 +157,7 @@ describe('the form', () => {
     await fillForm('1712345678');
     await press(id('close_countrymodal_btn'));
     await press(`countrydropdown_item_${countries.findIndex(({ name }) => name === 'Albania')}`);
+    await type('phone', '+355 1712345678');
     await press(id('sendlink_btn'));
     expect(await sent('/invite')).toMatchObject([
       { secondaryLastName: 'Major', phoneNumber: '+3551712345678' },

@@ -1,0 +1,145 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { InputAccessoryView } from 'react-native';
+import { setUserProfile } from '../../../actions/account';
+import type { PostalAddress, UserProfile } from '../../../app/records/account';
+import { getStore } from '../../../app/store/StoreHolder';
+import { janesProfile, startAccount } from '../../../testing/account';
+import { arrivedAt, press, sent, startCheckin, stay } from '../../../testing/payment';
+import { showScreens } from '../../../testing/screens';
+import { MyAccountEditProfileScreen } from '../../account/profile/MyAccountEditProfileScreen';
+import { ReservationProfileReviewScreen } from './ReservationProfileReviewScreen';
+
+type Field = 'phone' | 'address1' | 'address2' | 'city' | 'postalCode';
+type Guest = { onFile: UserProfile; types: Partial<Record<Field, string>>; alpha2Code: string };
+
+const guest = (
+  onlineEmail: string,
+  phoneCell: string,
+  address: PostalAddress,
+  alpha2Code: string,
+  types: Guest['types'] = {},
+): Guest => ({
+  onFile: { ...janesProfile, firstName: 'Jane', onlineEmail, phoneCell, addresses: [address] },
+  types,
+  alpha2Code,
+});
+
+const dublin = {
+  address1: "12 O'Connell Street",
+  address2: 'c/o Ó Súilleabháin; rear',
+  city: 'Dublin',
+  stateProvince: 'Co. Dublin',
+  postalCode: 'D01 F5P2',
+  countryCode: '372',
+};
+const idaho = {
+  address1: '5½ Elm Road',
+  address2: '',
+  city: "Coeur d'Alene",
+  stateProvince: 'Idaho',
+  postalCode: '83814',
+  countryCode: '840',
+};
+const abroad = { address1: '1', address2: '', city: 'A', stateProvince: 'NA', postalCode: '1' };
+
+const guests: [string, Guest][] = [
+  ['Idaho', guest('jane+trips@example.com', '2125550123', idaho, 'US')],
+  ['Ireland', guest('o’brien@example.ie', '+353871234567', dublin, 'IE')],
+  [
+    'Britain',
+    guest('j@example.uk', '+447911123456', { ...abroad, countryCode: '826' }, 'GB', { address1: 'Flat 3' }),
+  ],
+  [
+    'Germany',
+    guest('jürgen@example.de', '0171 2345678', { ...abroad, countryCode: '276' }, 'DE', {
+      address1: 'Königsstraße 5',
+      address2: "Hinterhaus bei D'Angelo",
+      city: 'Würzburg',
+    }),
+  ],
+  [
+    'Austria',
+    guest('j@example.at', '2125550123', { ...abroad, countryCode: '040' }, 'AT', { phone: '+436641234567' }),
+  ],
+  [
+    'Hong Kong',
+    guest('j@example.hk', '+85291234567', { ...abroad, countryCode: '344' }, 'HK', {
+      address1: '彌敦道 5 號',
+      city: '九龍',
+    }),
+  ],
+  [
+    'Brazil',
+    guest('j@example.br', '+55 11 91234-5678', { ...abroad, countryCode: '076' }, 'BR', {
+      address1: 'Rua São José 25, 3º',
+      postalCode: '01311-000',
+    }),
+  ],
+];
+
+const CHECKIN = {
+  phone: 'phoneInputReservationProfile',
+  address1: 'addressInputReservationProfile',
+  address2: 'secondAddressInputReservationProfile',
+  city: 'cityInputReservationProfile',
+  postalCode: 'zipInputReservationProfile',
+};
+const ACCOUNT = {
+  phone: 'phone_input',
+  address1: 'address_select',
+  address2: 'address2_input',
+  city: 'city_input',
+  postalCode: 'zip_input',
+};
+
+async function showCheckin(userProfile: UserProfile) {
+  await startCheckin();
+  getStore().dispatch(setUserProfile(userProfile));
+  await showScreens({ profile_check_in: ReservationProfileReviewScreen }, [
+    'profile_check_in',
+    { extra: { data: stay } },
+  ]);
+  return (field: Field) => screen.getByLabelText(CHECKIN[field]);
+}
+
+async function showAccount(userProfile: UserProfile) {
+  await startAccount();
+  await showScreens(
+    { my_account_edit: MyAccountEditProfileScreen },
+    ['my_account'],
+    ['my_account_edit', { extra: { playerId: '70000001', userProfile } }],
+  );
+  return (field: Field) => screen.getByTestId(`my_acceditprofilescreen_${ACCOUNT[field]}`);
+}
+
+beforeAll(() => {
+  // React Native calls the keypad's bar deprecated when it is first asked for.
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
+  void InputAccessoryView;
+  warn.mockRestore();
+});
+
+describe.each([
+  ['the check-in', showCheckin, 'reservation_profilereview_update_btn', 'payment_summary_screen'],
+  ['My Account', showAccount, 'my_acceditprofilescreen_update_btn', 'my_account'],
+] as const)(
+  '%s sends back what is on file, and what is typed as it is typed',
+  (_name, show, button, next) => {
+    it.each(guests)('for a guest from %s', async (_country, { onFile, types, alpha2Code }) => {
+      const input = await show(onFile);
+      for (const [field, text] of Object.entries(types) as [Field, string][]) {
+        await fireEvent(input(field), 'focus');
+        await fireEvent.changeText(input(field), '');
+        for (const sign of text) await fireEvent.changeText(input(field), input(field).props.value + sign);
+        await fireEvent(input(field), 'blur');
+      }
+      expect(screen.queryAllByRole('alert')).toEqual([]);
+      await press(button);
+      await arrivedAt(next);
+      const { phone = onFile.phoneCell, ...address } = types;
+      expect((await sent('/users/70000001')).filter((body) => body.address)).toEqual([
+        { phoneCell: phone, address: { ...onFile.addresses?.[0], ...address, countryCode: alpha2Code } },
+      ]);
+    });
+  },
+);
