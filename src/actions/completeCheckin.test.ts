@@ -44,6 +44,7 @@ it.each<[string, AdmittedStay, Faults, CheckinEnding['status'], number]>([
   ['a check-in whose answer is lost', registered, { [CHECKIN]: { drop: 'answer' } }, 'inHouse', 1],
   ['a refusal', registered, { [CHECKIN]: { status: 200, body: { success: false } } }, 'refused', 1],
   ['a stay that cannot be read', registered, { [STAYS]: { status: 404 } }, 'accepted', 1],
+  ['a stay that is read slowly', registered, { [STAYS]: { delay: 16_000, times: 1 } }, 'accepted', 1],
   ['a room that cannot be taken', paid, { [VALIDATION]: hasRoom, [UPDATE]: { status: 500 } }, 'unknown', 0],
 ])('%s', async (_name, stay, faults, ending, sent) => {
   for (const [route, change] of Object.entries(faults)) await turn(route, change);

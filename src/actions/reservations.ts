@@ -112,7 +112,10 @@ export const fetchHomeServiceAndReservation =
 const NOT_READY: CheckinOutcome = { status: false, data: 'not ready' };
 const UNKNOWN: CheckinOutcome = { status: false, data: 'unknown' };
 
-/** After a check-in was sent, polls until the stay is in house. A failed last read gives "unknown", not "not ready". */
+/**
+ * After a check-in was sent, polls until the stay is in house. A failed last read, or a slow one that cuts the polling
+ * short, gives "unknown", not "not ready".
+ */
 export const verifyCheckin =
   (
     { reservation_id }: Pick<ReservationRecord, 'reservation_id'>,
@@ -132,8 +135,8 @@ export const verifyCheckin =
       if (isAnswered && !stay) return NOT_READY;
       dispatch(dataCheckinReservationMakeNull());
       if (stay?.status === RESERVATION.INHOUSE) return { status: true, data: stay };
-      const isLast = attempt >= maxAttempts || Date.now() - askedAt > SLOW;
-      if (isLast) return isAnswered ? NOT_READY : UNKNOWN;
+      if (attempt >= maxAttempts) return isAnswered ? NOT_READY : UNKNOWN;
+      if (Date.now() - askedAt > SLOW) return UNKNOWN;
       await pause(POLL_INTERVAL);
     }
   };
