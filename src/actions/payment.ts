@@ -54,7 +54,7 @@ export const fetchPaymentSummary = (
     onFailure: () => updatePaymentSummary(FAILURE),
   });
 
-/** Fetches a fresh summary without storing it. Null when the request fails or the summary has no balance. */
+/** Fetches a fresh summary without storing it. Null when the request fails. */
 export const fetchCurrentSummary =
   (
     params: { playerId: string; reservationId: string },
@@ -70,7 +70,7 @@ export const fetchCurrentSummary =
         authorization,
         refusalFails: true,
         onAnswer: (summary) => {
-          if (!Number.isNaN(Number.parseFloat(summary.balanceDueNow ?? ''))) current = summary;
+          current = summary;
           return [];
         },
       }),

@@ -17,7 +17,7 @@ import { rememberFailedPayment, rememberSentPayment } from '../../utils/checkinP
 import { getGeneralErrorMessage, onErrorModal } from '../../utils/dialogs';
 import { navigateToPage, pop } from '../../utils/navigation';
 import { getSiteCode, getSiteId } from '../../utils/site';
-import { hasNoBalance, isSummaryUsable } from './summaryRules';
+import { isBalanceStated, isSummaryUsable } from './summaryRules';
 
 /** The screen on which a guest pays, with the stay and the summary that they have accepted. */
 export type Step = {
@@ -65,13 +65,16 @@ export async function checkBalance(step: Step, isOutOfTries: boolean): Promise<P
   const current = await getStore().dispatch(fetchCurrentSummary(stay, token));
   if (!step.isOpen()) return 'stopped';
   if (!current) return null;
+  const isUsable = isSummaryUsable(current, getSiteCode());
+  // A response that is no bill doesn't tell that nothing is due.
+  if (!isUsable && !isBalanceStated(current)) return null;
 
   const due = centsOf(current.balanceDueNow);
   // Where nothing was due to begin with, the card is for the incidentals and has yet to be accepted.
   if (due === 0) return accepted === 0 ? 'stands' : { status: 'success' };
   if (due > 0 && isOutOfTries) await endCheckinUnpaid(step);
   else if (due === accepted) return 'stands';
-  else if (isSummaryUsable(current, getSiteCode())) showNewBalance(step, current);
+  else if (isUsable) showNewBalance(step, current);
   else return null;
   return 'stopped';
 }
@@ -88,7 +91,7 @@ export async function sendPayment(
   const { data, paymentSummary } = step.accepted;
   // Remembered before the response, which a guest who restarts the app never gets. Where nothing is due, only the
   // response tells whether the card was accepted.
-  if (!hasNoBalance(paymentSummary)) await rememberSentPayment(data.reservation_id, true);
+  if (centsOf(paymentSummary.balanceDueNow) !== 0) await rememberSentPayment(data.reservation_id, true);
   // The settings keep the old id while the change to the property of a found reservation is pending.
   const siteId = getSiteId();
   await getStore().dispatch(generalCreditCardPayment(caller().token, body, { siteId, ...options }));

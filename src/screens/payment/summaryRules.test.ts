@@ -3,11 +3,16 @@ import { isSummaryUsable, lineCharge, lineLabel, reservationTotalText, summaryRo
 
 it.each<[object, boolean, boolean]>([
   [{ resortFeeTax: '0.00', addOns: [] }, true, true],
-  [{ resortFeeTax: '' }, false, true],
-  [{ totalStayDays: 0 }, false, true],
-  [{ addOns: null }, false, true],
-  [{ status: 'error' }, false, false],
-  [{ status: 'failure' }, false, false],
+  [{ totalAmount: '200.00', resortFeeTax: '' }, false, true],
+  [{ totalAmount: '200.00', totalStayDays: 0 }, false, true],
+  [{ totalAmount: '200.00', addOns: null }, false, true],
+  [{ totalAmount: '200.00', status: 'error' }, false, false],
+  [{ totalAmount: '200.00', status: 'failure' }, false, false],
+  [{ totalAmount: '200.00', balanceDueNow: '' }, false, true],
+  [{ totalAmount: '200.00', balanceDueNow: 'N/A' }, false, false],
+  [{ room: [{ charge: 'COMPLIMENTARY' }] }, true, true],
+  [{ message: 'Out of order', code: 500 }, false, false],
+  [{ balanceDueNow: '', totalAmount: '', room: [], totalStayDays: 2 }, false, false],
 ])('can use %j at the first property: %s, at the second: %s', (summary, first, second) => {
   expect(['SVR', 'MCR'].map((siteCode) => isSummaryUsable(summary, siteCode))).toEqual([first, second]);
 });

@@ -5,10 +5,31 @@ import { moment } from '../../utils/moment';
 const { PROPERTY, RESERVATION_ROOM } = AppConstants;
 
 const numberOf = (amount: string | undefined) => Number.parseFloat(amount ?? '');
+const isAmount = (amount: string | undefined) => !Number.isNaN(numberOf(amount));
+
+export const isBalanceStated = ({ balanceDueNow }: PaymentSummary) => isAmount(balanceDueNow);
+
+const AMOUNTS = [
+  'totalAmount',
+  'totalReservation',
+  'incidentalDeposit',
+  'roomTaxes',
+  'resortFees',
+  'resortFeeTax',
+  'addOnTaxes',
+  'fixedCharges',
+  'advancedPayment',
+] as const;
+
+/** A bill may leave out a balance that is nothing, but a response without any amount is no bill. */
+function isBill(summary: PaymentSummary) {
+  if (summary.balanceDueNow) return isBalanceStated(summary);
+  return Boolean(summary.room?.length) || AMOUNTS.some((name) => isAmount(summary[name]));
+}
 
 /** At the first property, a valid response has no empty field. */
 export function isSummaryUsable(summary: PaymentSummary, siteCode: string) {
-  if (summary.status === 'failure' || summary.status === 'error') return false;
+  if (summary.status === 'failure' || summary.status === 'error' || !isBill(summary)) return false;
   return siteCode !== PROPERTY.SVR.SiteCode || Object.values(summary).every(Boolean);
 }
 

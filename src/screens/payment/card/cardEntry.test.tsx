@@ -240,13 +240,25 @@ describe.each<Processor>([first, second])('$route', (processor) => {
       expect([await sent(payPath), hasFailedPayment('500002')]).toEqual([[], false]);
     });
 
-    it.each([0, 2])('stops all when it cannot be read, after %i failures', async (paymentErrorCount) => {
+    it.each([
+      [0, 'cannot be read', { status: 500 }],
+      [2, 'cannot be read', { status: 500 }],
+      [2, 'is missing from what is no bill', { status: 200, body: { message: 'Out of order' } }],
+    ])('stops all, after %i failures, when it %s', async (paymentErrorCount, _name, change) => {
       await start({ paymentErrorCount });
-      await turn(`GET ${gateway}/summary`, { status: 500 });
+      await turn(`GET ${gateway}/summary`, change);
       await show(processor);
       await enterCard(processor);
       await waitFor(() => expect(alerts()).toEqual([processor.errorAlert]));
       expect([await sent(payPath), hasFailedPayment('500002')]).toEqual([[], false]);
+    });
+
+    it('counts as paid when the bill no longer names it', async () => {
+      await turn(`GET ${gateway}/summary`, { status: 200, body: { totalAmount: '200.00' } });
+      await show(processor);
+      await enterCard(processor);
+      await arrivedAt('payment_confirmation_screen');
+      expect(await sent(payPath)).toEqual([]);
     });
 
     it('is shown first when it is another', async () => {

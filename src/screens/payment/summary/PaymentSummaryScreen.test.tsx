@@ -79,6 +79,7 @@ describe('the summary', () => {
   it.each([
     ['fails', { status: 500 }],
     ['is incomplete', { status: 200, body: { balanceDueNow: '5.00', resortFeeTax: '' } }],
+    ['is no bill', { status: 200, body: { message: 'Out of order' } }],
   ])('offers no payment and leads back when it %s', async (_name, change) => {
     await turn(SUMMARY, change);
     await show();
