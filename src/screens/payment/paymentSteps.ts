@@ -13,7 +13,7 @@ import type { ScreenNavigation } from '../../app/routes/RouteParams';
 import { getStore } from '../../app/store/StoreHolder';
 import { nextStepKey } from '../../utils/checkinFlow';
 import { guardCheckin } from '../../utils/checkinGuard';
-import { rememberFailedPayment, rememberSentPayment } from '../../utils/checkinPayments';
+import { hasSentPayment, rememberFailedPayment, rememberSentPayment } from '../../utils/checkinPayments';
 import { getGeneralErrorMessage, onErrorModal } from '../../utils/dialogs';
 import { navigateToPage, pop } from '../../utils/navigation';
 import { getSiteCode, getSiteId } from '../../utils/site';
@@ -49,6 +49,10 @@ export function payer({ data, paymentSummary }: CardEntryParams): Omit<Charged, 
   return { playerId: caller().playerId, cardName, reservation: data, summary: paymentSummary };
 }
 
+/** Once a card was accepted, a credit counts as nothing due. Before that, only the desk can settle it. */
+export const isPaid = ({ balanceDueNow }: PaymentSummary, reservationId: string) =>
+  centsOf(balanceDueNow) <= 0 && hasSentPayment(reservationId);
+
 /**
  * Compares the accepted balance with the current one: the front desk, or a payment whose response was lost, may have
  * settled it meanwhile. Resolves with "stands" if the payment may proceed, otherwise with its outcome.
@@ -69,6 +73,7 @@ export async function checkBalance(step: Step, isOutOfTries: boolean): Promise<P
   // A response that is no bill doesn't tell that nothing is due.
   if (!isUsable && !isBalanceStated(current)) return null;
 
+  if (isPaid(current, data.reservation_id)) return { status: 'success' };
   const due = centsOf(current.balanceDueNow);
   // Where nothing was due to begin with, the card is for the incidentals and has yet to be accepted.
   if (due === 0) return accepted === 0 ? 'stands' : { status: 'success' };

@@ -211,11 +211,12 @@ describe.each<Processor>([first, second])('$route', (processor) => {
   });
 
   describe('the card after one that got no answer', () => {
-    async function payAgainAfter(change: Parameters<typeof turn>[1]) {
+    async function payAgainAfter(change: Parameters<typeof turn>[1], meanwhile = () => {}) {
       await turn(`POST ${gateway}${payPath}`, { ...change, times: 1 });
       await show(processor);
       await enterCard(processor);
       await waitFor(() => expect(alerts()).toHaveLength(1));
+      meanwhile();
       await enterCard(processor, 'another');
     }
 
@@ -227,6 +228,14 @@ describe.each<Processor>([first, second])('$route', (processor) => {
       expect(await arrivedAt('payment_confirmation_screen')).toMatchObject({ extra: { status: 'success' } });
       expect(await sent(payPath)).toHaveLength(payments);
       expect(charges()).toEqual({ 500002: 47370 });
+    });
+
+    it('is not charged when the guest has a credit by now', async () => {
+      await payAgainAfter({ drop: 'answer' }, () => {
+        charges()[500002] += 2500;
+      });
+      await arrivedAt('payment_confirmation_screen');
+      expect(await sent(payPath)).toHaveLength(1);
     });
   });
 

@@ -14,6 +14,7 @@ import { useTask } from '../../../utils/useTask';
 import { WaitingPage } from '../../../widgets/StepPage';
 import type { StepLook } from '../../../widgets/stepLooks';
 import { goBack } from '../paymentSteps';
+import { hasNegativeBalance } from '../summaryRules';
 import { reportCompleted, reportPayment, reportRetry } from './confirmationEvents';
 import { ResultPage, type ResultTexts } from './ResultPage';
 
@@ -101,8 +102,7 @@ function textsOf(payment: PaymentConfirmationParams, settings: PropertySettings 
   });
   if (payment.status !== 'success') return own?.paymentFailed ?? builtIn(PAYMENT_CONFIRMATION.FAILED);
   const texts = own?.paymentSuccessful ?? builtIn(PAYMENT_CONFIRMATION.SUCCESSFUL);
-  return {
-    ...texts,
-    content: texts.content?.replace('xxx', payment.paymentSummary.balanceDueNow || '0.00'),
-  };
+  const { paymentSummary: summary } = payment;
+  const paid = (!hasNegativeBalance(summary) && summary.balanceDueNow) || '0.00';
+  return { ...texts, content: texts.content?.replace('xxx', paid) };
 }

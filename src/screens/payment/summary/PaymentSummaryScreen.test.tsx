@@ -24,6 +24,7 @@ import {
   stay,
 } from '../../../testing/payment';
 import { openRoutes, showScreens } from '../../../testing/screens';
+import { rememberSentPayment } from '../../../utils/checkinPayments';
 import { PaymentConfirmationScreen } from '../result/PaymentConfirmationScreen';
 import { PaymentSummaryScreen } from './PaymentSummaryScreen';
 
@@ -133,6 +134,18 @@ describe('the summary', () => {
     expect([sheet.mock.calls, openRoutes()?.at(-1)]).toEqual([[], 'payment_summary_screen']);
     await press('payment_summary_terms_checkbox');
     expect(screen.queryByTestId('payment_summary_terms_reminder')).toBeNull();
+  });
+
+  it.each([
+    ['nothing due', { balanceDueNow: '0.00' }],
+    ['no balance', { totalAmount: '200.00' }],
+    ['a credit', { balanceDueNow: '-25.00' }],
+  ])('asks no card of a guest who has %s after an accepted one', async (_name, body) => {
+    await rememberSentPayment('500002', true);
+    await turn(SUMMARY, { status: 200, body });
+    await show();
+    await arrivedAt('payment_confirmation_screen');
+    expect(screen.getByText(/payment of \$0\.00\./)).toBeTruthy();
   });
 
   it.each([CARD, WALLET])('takes no payment of a negative balance: %s', async (button) => {

@@ -7,12 +7,11 @@ import type { CheckinStay } from '../../../app/records/reservation';
 import { useAppDispatch } from '../../../app/store/hooks';
 import { triggerAnalytics } from '../../../utils/analytics';
 import { checkinDetails } from '../../../utils/checkinFlow';
-import { hasSentPayment } from '../../../utils/checkinPayments';
 import { getGeneralErrorMessage, onErrorModal } from '../../../utils/dialogs';
 import { getSiteCode } from '../../../utils/site';
 import { useTask } from '../../../utils/useTask';
-import { caller, currentState } from '../paymentSteps';
-import { hasNoBalance, isSummaryUsable } from '../summaryRules';
+import { caller, currentState, isPaid } from '../paymentSteps';
+import { isSummaryUsable } from '../summaryRules';
 
 type Exits = { leave: () => void; confirm: (summary: PaymentSummary) => void };
 
@@ -42,7 +41,7 @@ export function usePaymentSummary(stay: CheckinStay, { leave, confirm }: Exits) 
 
       const siteCode = getSiteCode();
       if (isSummaryUsable(answer, siteCode)) {
-        if (hasNoBalance(answer) && hasSentPayment(reservationId)) confirm(answer);
+        if (isPaid(answer, reservationId)) confirm(answer);
         else setSummary(answer);
       } else {
         const { title, message } = getGeneralErrorMessage(common.selectedSettingsAction);
