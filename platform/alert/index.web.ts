@@ -14,7 +14,8 @@ const looks = `
 `;
 
 /** A dialog in the browser's top layer: it stands above the app's own modals and needs no host component. */
-export const showAlert: ShowAlert = (title, message = '', buttons = [], { cancelable = false } = {}) => {
+export const showAlert: ShowAlert = (title, message = '', buttons = [], options = {}) => {
+  const { cancelable = false, onDismiss } = options;
   const dialog = document.createElement('dialog');
   dialog.className = 'alert';
   dialog.setAttribute('role', 'alertdialog');
@@ -29,14 +30,17 @@ export const showAlert: ShowAlert = (title, message = '', buttons = [], { cancel
   const row = add(dialog, 'div');
   for (const { text, onPress } of buttons.length ? buttons : [{ text: 'OK', onPress: undefined }])
     add(row, 'button', text).addEventListener('click', () => {
-      dialog.close();
+      dialog.close('pressed');
       onPress?.();
     });
   // Escape reaches the dialog as "cancel", also where "closedby" is not known yet.
   dialog.addEventListener('cancel', (event) => {
     if (!cancelable) event.preventDefault();
   });
-  dialog.addEventListener('close', () => dialog.remove());
+  dialog.addEventListener('close', () => {
+    dialog.remove();
+    if (!dialog.returnValue) onDismiss?.();
+  });
   document.body.appendChild(dialog);
   dialog.showModal();
 };

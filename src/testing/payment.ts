@@ -73,6 +73,9 @@ export async function answerAlert(text: string) {
   await act(() => void button()?.onPress?.());
 }
 
+/** Closes the last alert as a tap beside it does on Android. */
+export const closeAlert = () => act(() => void jest.mocked(Alert.alert).mock.lastCall?.[3]?.onDismiss?.());
+
 /** The payloads of the analytics events with this name, oldest first. */
 export const events = (name: string) =>
   jest.mocked(AnalyticsTracker.track).mock.calls.flatMap(([one, fields]) => (one === name ? [fields] : []));

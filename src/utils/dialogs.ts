@@ -53,7 +53,7 @@ export function showErrorRetryDialog(
 }
 
 export function onErrorModal(title: string, message: string, onOk?: () => void) {
-  showAlert(title, message, [{ text: AppConstants.OK, onPress: onOk }], { cancelable: false });
+  showAlert(title, message, [{ text: AppConstants.OK, onPress: onOk }], { onDismiss: onOk });
 }
 
 /** Without a settings handler the button opens the app's own page of the settings, where permissions are given. */
@@ -70,7 +70,7 @@ export function goToSettingsAlert(
       { text: AppConstants.SETTINGS, onPress: onSettings ?? openAppSettings },
       { text: AppConstants.CANCEL, onPress: onCancel },
     ],
-    { cancelable: true },
+    { cancelable: true, onDismiss: onCancel },
   );
 }
 

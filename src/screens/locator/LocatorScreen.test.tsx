@@ -64,9 +64,10 @@ it.each([
 ] as const)('shows the map on %s to a guest whose location is %s', async (system, permission, question) => {
   await open(system, permission);
   expect(route()?.name).toBe('Home');
-  const [title, , [, cancel]] = alert.showAlert.mock.lastCall;
+  const [title, , [, cancel], { onDismiss }] = alert.showAlert.mock.lastCall;
   expect(title).toMatch(question);
-  await act(() => cancel.onPress());
+  // On Android a tap beside the alert closes it, too.
+  await act(() => (system === 'android' ? onDismiss() : cancel.onPress()));
   expect(route()?.name).toBe('web_view');
 });
 

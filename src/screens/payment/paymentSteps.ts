@@ -137,7 +137,7 @@ export function goBack(navigation: ScreenNavigation) {
 
 export function showGeneralError(onOk?: () => void) {
   const { title, message } = getGeneralErrorMessage(currentState().common.selectedSettingsAction);
-  showAlert(title, message, onOk && [{ text: 'Ok', onPress: onOk }], { cancelable: true });
+  showAlert(title, message, onOk && [{ text: 'Ok', onPress: onOk }], { cancelable: true, onDismiss: onOk });
 }
 
 export function guestName({ withMiddleName = false } = {}) {
