@@ -60,10 +60,8 @@ export function FreedomPayCreditCardScreen(screen: ScreenProps<'freedompay_credi
     await dispatch(freedomPayInit(token, Number(summary.balanceDueNow ?? 0), false, logSuccess));
     if (!isAwaited()) return;
     const answer = currentState().checkin.freedomPayInitIframe;
-    if (answer?.iframe) return setForm({ html: pageAround(answer.iframe), sessionKey: answer.sessionKey });
-    if (answer) return giveUp();
-    loading.stop();
-    showGeneralError();
+    if (answer?.iframe) setForm({ html: pageAround(answer.iframe), sessionKey: answer.sessionKey });
+    else giveUp();
   }
 
   function giveUp() {

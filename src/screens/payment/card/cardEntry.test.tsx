@@ -13,6 +13,7 @@ import {
   arrivedAt,
   BALANCE,
   charges,
+  closeAlert,
   events,
   expireSessions,
   holdBack,
@@ -25,7 +26,7 @@ import {
   stay,
 } from '../../../testing/payment';
 import { openRoutes, showScreens } from '../../../testing/screens';
-import { hasFailedPayment } from '../../../utils/checkinPayments';
+import { hasFailedPayment, hasSentPayment } from '../../../utils/checkinPayments';
 import { PaymentSummaryScreen } from '../summary/PaymentSummaryScreen';
 import { FreedomPayCreditCardScreen } from './FreedomPayCreditCardScreen';
 import { Shift4CreditCardScreen } from './Shift4CreditCardScreen';
@@ -230,6 +231,14 @@ describe.each<Processor>([first, second])('$route', (processor) => {
       expect(charges()).toEqual({ 500002: 47370 });
     });
 
+    it.each(['0.00', ''])('still has to be accepted for the incidentals: "%s"', async (balanceDueNow) => {
+      await turn(`POST ${gateway}${payPath}`, { drop: 'answer' });
+      await show(processor, { summary: { ...paymentSummary, balanceDueNow } });
+      await enterCard(processor);
+      await waitFor(() => expect(alerts()).toHaveLength(1));
+      expect(hasSentPayment('500002')).toBe(false);
+    });
+
     it('is not charged when the guest has a credit by now', async () => {
       await payAgainAfter({ drop: 'answer' }, () => {
         charges()[500002] += 2500;
@@ -336,7 +345,7 @@ describe.each<Processor>([first, second])('$route', (processor) => {
   it.each([
     ['fails', { status: 500 }],
     ['is empty', { status: 200, body: { status: 'error' } }],
-  ])('frees the screen when the refreshed form %s', async (_name, change) => {
+  ])('leads back, however the alert is closed, when the refreshed form %s', async (_name, change) => {
     await show(processor);
     await loadedForm();
     expireSessions();
@@ -346,6 +355,8 @@ describe.each<Processor>([first, second])('$route', (processor) => {
     await waitFor(() => expect(alerts().at(-1)?.[0]).toBe('Error'));
     await arrivedAt(route);
     expect(screen.queryByTestId('page')).toBeNull();
+    await closeAlert();
+    await arrivedAt('payment_summary_screen');
   });
 
   it('gives up on a form that does not come, and ignores it when it does', async () => {
