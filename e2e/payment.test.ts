@@ -141,3 +141,14 @@ for (const [siteCode, system] of [
     assertChargedOnce(siteCode);
   });
 }
+
+road('a card form that cannot be loaded leads back, also after a click beside its alert', async (road) => {
+  const { page, turn } = road;
+  await beginCheckin(road, 'MCR', 'android');
+  await reachPayment(page);
+  await turn({ route: 'POST /gateway/payment', status: 500 });
+  await openCardForm(page);
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Ok' }).waitFor();
+  await page.mouse.click(5, 5);
+  await page.getByTestId('payment_summary_terms_checkbox').click({ trial: true });
+});
