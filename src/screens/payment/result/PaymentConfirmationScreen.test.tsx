@@ -149,6 +149,18 @@ it.each([
   await arrivedAt('room_assignment');
 });
 
+it('lets a guest who keeps being refused close the check-in', async () => {
+  await turn(CHECKIN, { status: 200, body: { success: false } });
+  await show();
+  await finalizeAndWait();
+  await finalizeAndWait();
+  await press('checkin_unconfirmed_retry_btn');
+  await act(() => jest.advanceTimersByTimeAsync(15_000));
+  expect([await sent('/v1/reservation'), alerts()]).toMatchObject([{ length: 3 }, [PROBLEM, PROBLEM]]);
+  await press('checkin_unconfirmed_close_btn');
+  await arrivedAt('drawerNav');
+});
+
 it.each([VALIDATION, CHECKIN])('tells of a failure of %s, and checks in at the next try', async (route) => {
   await turn(route, { status: 500, times: 1 });
   await show();

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useBackKey } from '../../../../platform/useBackKey';
 import { checkConnection } from '../../../actions/common';
 import { completeCheckin } from '../../../actions/completeCheckin';
@@ -40,6 +40,7 @@ export function PaymentConfirmationScreen({ route, navigation }: ScreenProps<'pa
   const dispatch = useAppDispatch();
   const settings = useAppSelector((state) => state.common.selectedSettingsAction);
   const [isCheckingIn, setIsCheckingIn] = useState(false);
+  const wasRefused = useRef(false);
   const { run } = useTask();
   const payment = route.params.extra;
   const stay = payment.data;
@@ -55,8 +56,11 @@ export function PaymentConfirmationScreen({ route, navigation }: ScreenProps<'pa
     setIsCheckingIn(true);
     const ending = await dispatch(completeCheckin(stay));
     if (!isOpen()) return;
-    showCheckinEnding(navigation, stay, ending);
-    if (ending.status === 'refused') setIsCheckingIn(false);
+    const isRefused = ending.status === 'refused';
+    // This screen cannot be closed: a guest who is refused again gets one that can.
+    showCheckinEnding(navigation, stay, isRefused && wasRefused.current ? { status: 'unknown' } : ending);
+    wasRefused.current = isRefused;
+    if (isRefused) setIsCheckingIn(false);
   }
 
   function tryAgain() {
