@@ -49,7 +49,7 @@ export const CheckinStyles = StyleSheet.create({
     textTransform: 'uppercase',
     textAlign: 'center',
   },
-  disabledButton: { backgroundColor: Colors.MONOCHROME_16 },
+  disabledButton: { opacity: 0.5 },
   buttonAgreeCancel: {
     backgroundColor: Colors.MONOCHROME_7,
     borderWidth: 2,

@@ -113,6 +113,7 @@ it.each(['', 'unlisted'])(
   async (mobileNumber) => {
     await open({ profile: { mobileNumber } });
     expect(byId('checkstate_btn')).toHaveTextContent('Continue to registration card');
+    expect(byId('checkstate_btn')).toHaveStyle({ opacity: 0.5 });
     await enter('phone', '212555012');
     expect(errors()).toEqual(['Please enter a mobile numb']);
     await enter('phone', '2125550123');

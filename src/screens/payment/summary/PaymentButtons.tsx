@@ -55,13 +55,8 @@ export function PaymentButtons({ isTermsAccepted, onPress, onLayout }: Props) {
       )}
       <TermsGatedButton
         {...gate}
-        inactiveOpacity={1}
         testID="payment_summary_continue_btn"
-        style={[
-          CheckinStyles.buttonAgree,
-          !isTermsAccepted && CheckinStyles.disabledButton,
-          { marginBottom: Math.max(bottom, 12) },
-        ]}
+        style={[CheckinStyles.buttonAgree, { marginBottom: Math.max(bottom, 12) }]}
         onPress={() => onPress('card')}
       >
         <Text testID="payment_summary_continue_text" style={CheckinStyles.textButtonAgree}>

@@ -130,6 +130,7 @@ describe('the summary', () => {
   it.each([CARD, WALLET])('asks for the terms first: %s', async (button) => {
     await show();
     await press(button);
+    expect(screen.getByTestId(button).children[0]).toHaveStyle({ opacity: 0.5 });
     expect(screen.getByText('Jump to invalid field')).toBeTruthy();
     expect([sheet.mock.calls, openRoutes()?.at(-1)]).toEqual([[], 'payment_summary_screen']);
     await press('payment_summary_terms_checkbox');
