@@ -35,11 +35,25 @@ export class TimedOut extends Error {
   }
 }
 
-/** For a read of several steps. After a timeout the work itself goes on, unheeded. */
-export async function readInTime<Result>(work: Promise<Result>, longestWait = LONGEST_READ): Promise<Result> {
+/**
+ * For a read of several steps. After a timeout the work itself goes on, unheeded. Its time counts from `countsFrom()`,
+ * if that is later than the call. Both are moments of `performance.now()`.
+ */
+export async function readInTime<Result>(
+  work: Promise<Result>,
+  longestWait = LONGEST_READ,
+  countsFrom = () => 0,
+): Promise<Result> {
+  const start = performance.now();
   let timer: ReturnType<typeof setTimeout> | undefined;
   const limit = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new TimedOut()), longestWait);
+    const check = () => {
+      const left = Math.max(start, countsFrom()) + longestWait - performance.now();
+      // `countsFrom()` may have gone back by then.
+      if (left > 0) timer = setTimeout(check, Math.min(left, longestWait));
+      else reject(new TimedOut());
+    };
+    check();
   });
   return Promise.race([work, limit]).finally(() => clearTimeout(timer));
 }

@@ -111,6 +111,22 @@ describe('the page of a product', () => {
     });
   });
 
+  it.each([
+    ['comes on a slow line', 15, 30, 'Amber & Rye'],
+    ['fails on a dead one as soon as any read', 500, 20, undefined],
+  ])('%s', async (_name, delay, seconds, title) => {
+    startSignedIn();
+    await turn('POST /content-system', { delay: delay * 1000 });
+    jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick'] });
+    const done = jest.fn();
+    getStore().dispatch(fetchBookDetails('dining/amber-and-rye')).then(done);
+    await jest.advanceTimersByTimeAsync(seconds * 1000 - 10);
+    expect(done).not.toHaveBeenCalled();
+    await jest.advanceTimersByTimeAsync(500);
+    jest.useRealTimers();
+    expect(done.mock.lastCall?.[0].details?.title).toBe(title);
+  });
+
   it('stays when an answer that nobody wants any more comes after it', async () => {
     startSignedIn();
     await turn('POST /content-system', { delay: 60, times: 1 });

@@ -1,3 +1,4 @@
+import { TimedOut } from '../../platform/http';
 import { AppConstants } from '../app/constants/AppConstants';
 import { LOG_TYPE, sendNewRelicLog } from '../app/log/NewRelicLogger';
 import type { BookDetails } from '../app/records/book';
@@ -169,6 +170,8 @@ export const fetchBookDetails =
       if (isWanted()) dispatch(updateBookDetailsDeepLinkError(true));
       const endpoint = `GraphQL Query for slug: ${slug}`;
       sendNewRelicLog(error, 'fetchProductTypeData', {}, endpoint, LOG_TYPE.SERVICE_ERROR);
+      // The page itself would not come either, and the guest waits for it.
+      if (error instanceof TimedOut) throw error;
       return undefined;
     }
 
@@ -176,6 +179,7 @@ export const fetchBookDetails =
       contentAction({
         service: 'fetchBookDetails',
         clear: updateBookDetailsDeepLinkError(false),
+        queries: 2,
         read: async () => readDetails(slug, product, await findTeaserCard(slug).catch(reportMissingCard)),
         onAnswer: (details) => {
           outcome.details = details;

@@ -1,4 +1,3 @@
-import { readInTime } from '../../platform/http';
 import { AppConstants } from '../app/constants/AppConstants';
 import type { LeaderboardData, PlayerOffer, PromotionsAccess, PromotionsAnswer } from '../app/records/offers';
 import { creatorOf, holdOverlay } from '../app/store/commonActions';
@@ -6,6 +5,7 @@ import type { AppThunk } from '../app/store/store';
 import { API_URL_ROUTES, type ApiRouteEntry, HOST_TYPE } from '../config/apiRoutes';
 import { BaseService } from '../services/BaseService';
 import { getApiURL } from '../services/getApiURL';
+import { readWithToken } from '../services/session';
 import type { UrlParams } from '../utils/url';
 import { fetchOtherCasino, updateOtherCasinoLandingData, updateOtherCasinoLandingErrorFlag } from './casino';
 import { isErrorAnswer, requestAction } from './requestAction';
@@ -73,7 +73,7 @@ function readForCaller<Answer>(
   return async () => {
     const lower = holdOverlay();
     try {
-      const answer = await readInTime(BaseService.doGet<Answer>(url, headers, title));
+      const answer = await readWithToken(BaseService.doGet<Answer>(url, headers, title));
       if (isErrorAnswer(answer)) throw answer;
       return answer;
     } catch {

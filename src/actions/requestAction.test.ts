@@ -2,6 +2,7 @@ import { holdOverlay } from '../app/store/commonActions';
 import { getStore } from '../app/store/StoreHolder';
 import type { AppThunk } from '../app/store/store';
 import { API_URL_ROUTES } from '../config/apiRoutes';
+import { AuthService } from '../services/AuthService';
 import { jane, received, startSignedIn, turn } from '../testing/actions';
 import { fetchUserProfile, updateLoginStatusAction } from './account';
 import { updateEncryptionAction } from './accountSettings';
@@ -103,6 +104,30 @@ it.each<[string, number, () => AppThunk<Promise<void>>]>([
   expect(state().common.overlayCount).toBe(0);
   jest.useRealTimers();
   expect((await received('/gateway')).length).toBeLessThan(2);
+});
+
+it.each([
+  ['takes the time of a read from when the token is at hand', 24, 12, 36, true],
+  ['does so however soon that is', 2, 500, 22, false],
+  ['ends when no token comes', 500, 0, 40, false],
+])('%s', async (_name, renewal, answering, seconds, isAnswered) => {
+  startSignedIn();
+  await turn('POST /gateway/encryption', { delay: answering * 1000 });
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick'] });
+  const renewed = { accessToken: 'new', tokenType: 'Bearer', expiresAt: 0, scope: '', idToken: '' };
+  jest.spyOn(AuthService, 'hasValidCredentials').mockResolvedValue(false);
+  jest
+    .spyOn(AuthService, 'getValidCredentials')
+    .mockImplementation(() => new Promise((resolve) => setTimeout(resolve, renewal * 1000, renewed)));
+  getStore().dispatch(encrypt({ isRead: true }));
+  await jest.advanceTimersByTimeAsync(seconds * 1000 - 10);
+  expect(state().common.overlayCount).toBe(1);
+  await jest.advanceTimersByTimeAsync(500);
+  expect(state()).toMatchObject({
+    common: { overlayCount: 0 },
+    auth: { encryptedCookie: isAnswered ? { encryptedString: '61' } : null },
+  });
+  jest.useRealTimers();
 });
 
 it('gives the guest who signs in meanwhile what was asked for everyone', async () => {

@@ -1,4 +1,4 @@
-import { readInTime, TimedOut } from '../../platform/http';
+import { LONGEST_READ, TimedOut } from '../../platform/http';
 import { AppConstants } from '../app/constants/AppConstants';
 import { LOG_TYPE, sendNewRelicLog } from '../app/log/NewRelicLogger';
 import { fetchRequestFailure, holdOverlay } from '../app/store/commonActions';
@@ -6,6 +6,7 @@ import type { AppAction, AppThunk } from '../app/store/store';
 import { type ApiRouteEntry, HOST_TYPE, type HostType } from '../config/apiRoutes';
 import { BaseService } from '../services/BaseService';
 import { getApiURL } from '../services/getApiURL';
+import { readWithToken } from '../services/session';
 import { isUserLoggedIn } from '../utils/site';
 import type { UrlParams } from '../utils/url';
 import { type GuardedRead, type Owner, rememberOwner } from './guardedRead';
@@ -52,7 +53,8 @@ type Routine<Answer> = {
 };
 
 type Sending<Answer> = Routine<Answer> & {
-  isRead: boolean;
+  /** In milliseconds, for all steps of a read. */
+  longestWait?: number;
   send: () => Promise<Answer | null | undefined>;
   headers: Record<string, string>;
   endpoint: string | undefined;
@@ -63,7 +65,7 @@ export const isErrorAnswer = (answer: unknown) =>
   String((answer as { status?: unknown } | null)?.status).toLowerCase() === AppConstants.ERROR;
 
 function createAction<Answer>(sending: Sending<Answer>): AppThunk<Promise<void>> {
-  const { service, headers, endpoint, overlay = true, owner = 'both', isRead, send } = sending;
+  const { service, headers, endpoint, overlay = true, owner = 'both', longestWait, send } = sending;
   const { onAnswer, onFailure = () => [], isRefusal = isErrorAnswer, logged = (answer) => answer } = sending;
   const { log = 'all', errorLogType = LOG_TYPE.SERVICE_ERROR } = sending;
   const logError = (error: unknown) => sendNewRelicLog(error, service, headers, endpoint, errorLogType);
@@ -84,7 +86,7 @@ function createAction<Answer>(sending: Sending<Answer>): AppThunk<Promise<void>>
     dispatchAll(sending.clear);
     const lower = holdOverlay(overlay);
     const attempt = async () => {
-      const answer = await (isRead ? readInTime(send()) : send());
+      const answer = await (longestWait ? readWithToken(send(), longestWait) : send());
       if (answer === null || answer === undefined) throw new Error('The answer is empty');
       if (sending.refusalFails && isRefusal(answer)) throw answer;
       // From here on nothing is awaited, so React renders the outcome and the hidden overlay together.
@@ -149,7 +151,7 @@ export function requestAction<Answer>(request: Request<Answer>): AppThunk<Promis
   };
   const action = createAction<Answer>({
     ...request,
-    isRead,
+    longestWait: isRead ? LONGEST_READ : undefined,
     service,
     headers,
     endpoint: url,
@@ -165,19 +167,21 @@ export function requestAction<Answer>(request: Request<Answer>): AppThunk<Promis
 
 type ContentRead<Answer> = Routine<Answer> & {
   read: () => Promise<Answer | null | undefined>;
+  /** How many queries it sends one after the other. Each has the time of a read. */
+  queries?: number;
   /** Logged in place of a URL. */
   endpoint?: string;
 };
 
 /** The same for what is read from the content system. Its screens show placeholders, and stay usable meanwhile. */
-export const contentAction = <Answer>({ read, ...routine }: ContentRead<Answer>) =>
+export const contentAction = <Answer>({ read, queries = 1, ...routine }: ContentRead<Answer>) =>
   createAction<Answer>({
     errorLogType: LOG_TYPE.GENERAL_ERROR,
     overlay: false,
     owner: 'property',
     endpoint: 'GraphQL Query',
     ...routine,
-    isRead: true,
+    longestWait: queries * LONGEST_READ,
     send: read,
     headers: {},
   });

@@ -1,6 +1,7 @@
 import { CommonActions } from '@react-navigation/native';
 import { clearAccessTokens } from '../../platform/accessStore';
 import { cookieStore } from '../../platform/cookies';
+import { LONGEST_READ, readInTime } from '../../platform/http';
 import { type IdentityCredentials, RenewalRefused } from '../../platform/signIn';
 import { engagement } from '../app/analytics/engagement';
 import { AppConstants } from '../app/constants/AppConstants';
@@ -33,6 +34,16 @@ export const authorizationOf = ({
 
 let renewal: Promise<LoginInfo> | null = null;
 
+/**
+ * From when on the time of a read counts: the end of the last renewal. One under way may take two answers of the
+ * provider, each as long as a read.
+ */
+let tokenTime = 0;
+
+/** `readInTime` for what needs the guest's token. */
+export const readWithToken = <Result>(work: Promise<Result>, longestWait?: number) =>
+  readInTime(work, longestWait, () => tokenTime);
+
 /** Discards what comes of the renewal in flight, a refusal included: it belongs to the login before a sign-in or -out. */
 export function dropRenewal() {
   renewal = null;
@@ -62,8 +73,10 @@ export function handleTokenExpiration(
       throw failure;
     })
     .finally(() => {
+      tokenTime = performance.now();
       if (isCurrent()) renewal = null;
     });
+  tokenTime = performance.now() + LONGEST_READ;
   renewal = mine;
   return mine;
 }
