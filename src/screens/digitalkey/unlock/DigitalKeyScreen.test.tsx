@@ -1,4 +1,6 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+// biome-ignore lint/plugin: the modal's own navigation listens to the back key by itself
+import { BackHandler } from 'react-native';
 import { DigitalKeyModule } from '../../../../platform/liveActivity';
 import * as location from '../../../../platform/locationServices';
 import { PassKitModule } from '../../../../platform/passSuppression';
@@ -92,6 +94,35 @@ it.each<[string, object, string[], string[]]>([
   for (const name of above) navigateToNamed(navigationRef, name);
   await pass(500);
   expect(openRoutes()).toEqual(['drawerNav', ...left]);
+});
+
+it('takes the back key for the tutorial while that is open, then for the key', async () => {
+  const handlers: Parameters<typeof BackHandler.addEventListener>[1][] = [];
+  jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_event, handler) => {
+    handlers.unshift(handler);
+    return { remove: () => void handlers.splice(handlers.indexOf(handler), 1) };
+  });
+  async function goBack() {
+    await act(() => handlers.some((handler) => handler({ type: 'hardwareBackPress', timeStamp: 0 })));
+    await pass(1000);
+    return [
+      openRoutes()?.at(-1),
+      screen.queryAllByText(/^(Got it!|Next|Try again)$/).map((one) => one.children),
+    ];
+  }
+  const tap = async (name: string) => {
+    await fireEvent.press(screen.getByRole('button', { name }));
+    await pass(1000);
+  };
+
+  const params = await haveUsedKey();
+  resort.access.phone.place = 'wrongDoor';
+  await show(params);
+  await tap('Show me how');
+  await tap('Next');
+  expect(await goBack()).toEqual(['digital_key_screen', [['Next']]]);
+  expect(await goBack()).toEqual(['digital_key_screen', [['Try again']]]);
+  expect(await goBack()).toEqual(['drawerNav', []]);
 });
 
 it.each<[string, () => unknown, boolean]>([

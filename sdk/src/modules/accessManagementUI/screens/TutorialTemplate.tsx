@@ -1,6 +1,7 @@
 import { CommonActions, useNavigation } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useBackKey } from '../../../../../platform/useBackKey';
 import { PHONE_HEIGHT } from '../../../../../platform/window';
 import { SMALL_SCREEN, VButton, VContainer, VDots, VDynamicImage, VTypography } from '../../../ui/components';
 import { getText } from '../../../ui/components/basic/typographyText';
@@ -29,6 +30,8 @@ export function TutorialTemplate({
   const { spacing } = useTheme().theme;
   const insets = useSafeAreaInsets();
   const isLast = index === length - 1;
+  // The host's own handler, which closes the whole modal, is newer than that of the modal's stack.
+  useBackKey(navigation.goBack);
 
   const goTo = (name: string) => navigation.dispatch(CommonActions.navigate(name, undefined, { pop: true }));
 
