@@ -26,7 +26,8 @@ export const isCheckedOut = () => stay()?.status === 'CHECKEDOUT';
 export const isParked = () => stay()?.parkingTicket === TICKET;
 export const hasKey = () =>
   resort.access.credentials.some((one) => one.isActive && one.reservationId === stay()?.reservation_id);
-export const wasInRoom = () => resort.access.openedDoors.includes(stay()?.room_number ?? '');
+const visits = () => resort.access.openedDoors.filter((room) => room === stay()?.room_number).length;
+export const wasInRoom = () => visits() > 0;
 const hasInvited = () => resort.invitations.some((invitation) => invitation.stay === stay());
 
 export const id = (testId: string | RegExp) => (page: Page) => page.getByTestId(testId);
@@ -159,6 +160,12 @@ export const opensDoor: Step = {
   claims: wasInRoom,
   does: closeKeyScreen,
 };
+/** The second property has no key menu: the guest gets the key from this screen each time, until she closes it. */
+export const closesRoom: Step = {
+  name: 'closes her room',
+  sees: id('room_ready_banner_btn'),
+  when: wasInRoom,
+};
 export const seesRoom: Step = {
   name: 'sees her room on Home',
   sees: id('room_masking_btn'),
@@ -183,7 +190,6 @@ const checkIn = (property: Property): Chapter => ({
     acceptsBill,
     pays(property),
     finalizes,
-    // The second property has no key menu: it offers the key here alone.
     ...(property.siteCode === 'SVR'
       ? [
           {
@@ -192,7 +198,13 @@ const checkIn = (property: Property): Chapter => ({
             does: (page: Page) => page.getByTestId('room_ready_banner_btn').click(),
           },
         ]
-      : [takesKey, opensDoor]),
+      : [
+          takesKey,
+          opensDoor,
+          { ...takesKey, name: 'takes the key again', when: wasInRoom },
+          { ...opensDoor, name: 'comes home', when: () => visits() > 1 },
+          { ...closesRoom, when: () => visits() > 1 },
+        ]),
     seesRoom,
   ],
   goals: { ...inHouseGoals, ...(property.siteCode === 'MCR' && { [OPENED_DOOR]: wasInRoom }) },

@@ -113,11 +113,10 @@ async function visitAnotherTab(guest: Guest) {
   await guest.wait(1000);
 }
 
-/** Navigates away from a pending request, unless a mask takes every touch or she has a key that she gets only once. */
-export async function walkAway(guest: Guest, { siteCode, system }: Property) {
+/** Navigates away from a pending request, unless a mask takes every touch. */
+export async function walkAway(guest: Guest, { system }: Property) {
   // On Android she also tries the back key.
   if (system === 'ios' && (await isMasked(guest))) return;
-  if (siteCode === 'MCR' && (await guest.find(guest.page.getByText('DIGITAL KEY', { exact: true })))) return;
   if (!signInWindow(guest.page) && (await isAtHome(guest))) await visitAnotherTab(guest);
   else await leave(guest);
 }

@@ -113,7 +113,8 @@ export async function stayOnAGoodDay(road: Road, property: Property) {
   equal(bookings().length, 1);
   equal(booking.siteCode, property.siteCode);
   equal(billOf(booking).due, 0);
-  deepEqual(resort.access.openedDoors, [booking.record.room_number]);
+  const room = booking.record.room_number;
+  deepEqual(resort.access.openedDoors, property.siteCode === 'SVR' ? [room] : [room, room]);
   witness.testify();
   return recorded;
 }

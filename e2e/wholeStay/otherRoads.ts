@@ -8,6 +8,7 @@ import {
   begins,
   bookings,
   chaptersAt,
+  closesRoom,
   confirmsProfile,
   deposits,
   finalizes,
@@ -51,6 +52,7 @@ const toTheDoor = ({ siteCode }: Property): Step[] => [
   ...(siteCode === 'SVR' ? key.steps.slice(0, -1).map((step) => ({ ...step, isDetour: true })) : []),
   takesKey,
   opensDoor,
+  ...(siteCode === 'MCR' ? [closesRoom] : []),
   { ...seesRoom, when: siteCode === 'SVR' ? wasInRoom : isInHouse },
 ];
 

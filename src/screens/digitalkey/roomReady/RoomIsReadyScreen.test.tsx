@@ -13,6 +13,7 @@ import {
   pass,
   RESERVATIONS,
   refuse,
+  resort,
   type Stay,
   startWithStays,
   stayOf,
@@ -20,16 +21,25 @@ import {
 import { openRoutes, showScreens } from '../../../testing/screens';
 import { postponeDuringCheckin } from '../../../utils/checkinGuard';
 import { navigationRef, pop } from '../../../utils/navigation';
+import { DigitalKeyScreen } from '../unlock/DigitalKeyScreen';
 import { RoomIsReadyScreen } from './RoomIsReadyScreen';
 
 type Start = NonNullable<Parameters<typeof startWithStays>[0]>;
 
 afterEach(() => void jest.useRealTimers());
 
-async function show(change: Partial<Stay> = {}, start: Start = {}) {
+async function show(
+  change: Partial<Stay> = {},
+  start: Start = {},
+  others: Parameters<typeof showScreens>[0] = {},
+) {
   const phone = await startWithStays({ ...start, stays: { 500001: { digital_key_status: '', ...change } } });
   const extra = { data: { ...stayOf('500001') } };
-  await showScreens({ room_assignment: RoomIsReadyScreen }, ['itinerary'], ['room_assignment', { extra }]);
+  await showScreens(
+    { ...others, room_assignment: RoomIsReadyScreen },
+    ['itinerary'],
+    ['room_assignment', { extra }],
+  );
   await jest.advanceTimersByTimeAsync(4900);
   await pass(1600);
   expect(screen.queryByTestId('room_notready_main_container')).toBeNull();
@@ -78,6 +88,33 @@ it('makes the key and hands it to the key screen once the reservation tells of i
   });
   expect(isOverlayUp()).toBe(false);
 });
+
+it.each(['ios', 'android'])(
+  'on %s, opens the door as often as she comes home where there is no key menu, with one key',
+  async (name) => {
+    jest.spyOn(system, 'isIOS').mockReturnValue(name === 'ios');
+    jest.spyOn(location, 'switchOnLocationServices').mockResolvedValue();
+    await show({}, { siteCode: 'MCR' }, { digital_key_screen: DigitalKeyScreen });
+    const { access } = resort;
+    const close = async () => {
+      await fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+      await pass(1000);
+      expect(openRoutes()).toEqual(['drawerNav', 'itinerary', 'room_assignment']);
+    };
+
+    await pressKey(16_000);
+    expect(access.openedDoors).toEqual(['1204']);
+    await close();
+    await pressKey(4000);
+    expect([access.openedDoors, access.credentials.length]).toEqual([['1204', '1204'], 1]);
+    await close();
+
+    access.credentials[0].isActive = false;
+    await pressKey(16_000);
+    expect(screen.getByText(/error creating/i)).toBeVisible();
+    expect([access.openedDoors.length, access.taps.length, access.credentials.length]).toEqual([2, 2, 1]);
+  },
+);
 
 it.each<[string, (phone: Phone) => unknown, string]>([
   ['a denied permission', (phone) => phone.permission.mockResolvedValue('denied'), 'use Bluetooth'],

@@ -5,6 +5,7 @@ import { ANALYTICS_EVENT_NAME } from '../../../app/analytics/names';
 import { getValueDB, PREF_KEYS, setValueDB } from '../../../app/preferences/PrefManager';
 import type { DigitalKeyToken } from '../../../app/records/digitalKey';
 import type { ReservationRecord } from '../../../app/records/reservation';
+import type { DigitalKeyParams } from '../../../app/routes/digitalKey';
 import type { ScreenNavigation } from '../../../app/routes/RouteParams';
 import { holdOverlay } from '../../../app/store/commonActions';
 import { getStore } from '../../../app/store/StoreHolder';
@@ -46,13 +47,16 @@ export const reservationProperties = (reservation: ReservationRecord) =>
 export function createActivation(screen: RoomReady) {
   const validation = { retries: 0 };
   let isBusy = false;
+  let key: DigitalKeyParams | undefined;
   return async () => {
     if (isBusy) return;
     isBusy = true;
     try {
+      // The desk may have ended the key since, so no other is made here.
+      if (key) return await showAgain(screen, key);
       if (isSharedStay(screen.reservation) && !(await onDigitalKeyValidationShareWith(screen, validation)))
         return;
-      await onClickGetDigitalKeyButton(screen);
+      key = await onClickGetDigitalKeyButton(screen);
     } finally {
       isBusy = false;
     }
@@ -101,7 +105,12 @@ const onDigitalKeyValidationShareWith = (screen: RoomReady, validation: { retrie
     return false;
   });
 
-async function onClickGetDigitalKeyButton(screen: RoomReady) {
+async function showAgain(screen: RoomReady, key: DigitalKeyParams) {
+  if ((await isReadyForKey({ isForUse: true })) && screen.isOpen()) showKey(screen, key);
+}
+
+/** Returns the key that it has handed over, if it came to that. */
+async function onClickGetDigitalKeyButton(screen: RoomReady): Promise<DigitalKeyParams | undefined> {
   const { reservation, isOpen } = screen;
   const { dispatch } = getStore();
   triggerAnalytics(ANALYTICS_EVENT_NAME.ROOM_ASSIGNMENT_DK_ACTIVATION_INITIATED, {
@@ -113,13 +122,16 @@ async function onClickGetDigitalKeyButton(screen: RoomReady) {
   guardCheckin();
   const isSameOwner = rememberOwner('both');
   dispatch(fetchFeatureRoom(reservation.room_code ?? ''));
-  await underOverlay(screen, async () => {
+  return underOverlay(screen, async () => {
     const token = await getSdkToken(screen.confirmationCode);
     const keys = token && (await initializeDigitalKey(screen, token));
     const hasKey = keys && isOpen() && (await generateDigitalKey(screen, keys));
-    if (!hasKey) return isOpen() && onGeneralError();
+    if (!hasKey) {
+      if (isOpen()) onGeneralError();
+      return;
+    }
     const stay = await handleCatchApiReservation(screen);
-    if (isSameOwner()) handOver(screen, token, stay);
+    if (isSameOwner()) return handOver(screen, token, stay);
   });
 }
 
@@ -165,12 +177,17 @@ async function handleCatchApiReservation({ reservation, signal }: RoomReady): Pr
   return getState().home.homeReservations?.room_reservations?.find(isIssued) ?? reservation;
 }
 
-function handOver({ reservation, route }: RoomReady, token: DigitalKeyToken, entry: ReservationRecord) {
+function handOver(screen: RoomReady, token: DigitalKeyToken, entry: ReservationRecord) {
   keepForKeyLink(token, entry);
-  triggerAnalytics(ANALYTICS_EVENT_NAME.DIGITAL_KEY_CTA, reservationProperties(reservation));
   const { accessGrantId, userId } = token;
   const resource = { name: `Room ${entry.room_number}` };
-  const params = { accessGrantId, userId, resource, reservation: entry, isFromRoomReady: true };
+  const key = { accessGrantId, userId, resource, reservation: entry, isFromRoomReady: true };
+  showKey(screen, key);
+  return key;
+}
+
+function showKey({ reservation, route }: RoomReady, params: DigitalKeyParams) {
+  triggerAnalytics(ANALYTICS_EVENT_NAME.DIGITAL_KEY_CTA, reservationProperties(reservation));
   // Push a new screen: a key screen that a link opened during the check-in still has the previous key.
   navigateToPage(navigationRef, 'digital_key_screen', params, true, nextStepKey(route));
 }

@@ -11,6 +11,7 @@ import type { ScreenProps } from '../../../app/routes/RouteParams';
 import { useAppSelector } from '../../../app/store/hooks';
 import { getStore } from '../../../app/store/StoreHolder';
 import { triggerAnalytics } from '../../../utils/analytics';
+import { offersKeyMenu } from '../../../utils/digitalKey';
 import { endLiveActivity, getLiveActivityCountdown } from '../../../utils/liveActivity';
 import { removeScreen } from '../../../utils/navigation';
 import { MobileKey } from '../accessSdk';
@@ -52,8 +53,10 @@ function UnlockModal({ navigation, route }: Props) {
   }, [key, namesKey, isOwners]);
 
   // A link can open the key over any screen, and a running check-in may push screens on top: remove only this one.
+  // Without a key menu, the room-ready screen below is the only place where the guest can take the key again.
   const leave = () => {
-    if (params?.isFromRoomReady && navigation.isFocused()) navigation.popToTop();
+    const isAtHome = params?.isFromRoomReady && offersKeyMenu(getStore().getState());
+    if (isAtHome && navigation.isFocused()) navigation.popToTop();
     else removeScreen(navigation, route);
   };
   useBackKey(leave);
