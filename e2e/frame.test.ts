@@ -1,5 +1,6 @@
 import { equal, match } from 'node:assert/strict';
-import { clickAtRest, enter, type Road, road, signIn } from './road.ts';
+import { keyButton } from './keySteps.ts';
+import { clickAtRest, enter, openLink, type Road, road, signIn } from './road.ts';
 
 const MINUTE = 61_000;
 
@@ -87,6 +88,21 @@ road('links lead to their tab: at the start, later, and after the first could no
   await follow('com.solmere.mobileapp://rooms');
   await tab('Book').waitFor();
   match(JSON.stringify(await received('/log')), /deepLinkListner/);
+});
+
+road('the tabs keep their meaning, whatever the operator calls them', async (walk) => {
+  const { page } = walk;
+  const labels = { home: 'Start', rewards: 'Club', book: 'Reserve' };
+  const tabs = Object.entries(labels).map(([navigation, text]) => ({ navigation, text }));
+  await setConfig(walk, 'footer_navigation_svr', tabs);
+  await enter(walk);
+  await signIn(walk);
+  await keyButton(page).waitFor();
+  await page.getByTestId('reward_card_reservation_btn').click();
+  await page.getByRole('tab', { name: 'Club', selected: true }).waitFor();
+  await keyButton(page).waitFor({ state: 'detached' });
+  await openLink(page, 'com.solmere.mobileapp://dining');
+  await page.getByRole('tab', { name: 'Reserve', selected: true }).waitFor();
 });
 
 road('a notice of maintenance holds the app until it is withdrawn or read', async (walk) => {

@@ -12,6 +12,7 @@ import { updateTapFromBookTab } from '../app/store/featureActions';
 import { useAppDispatch } from '../app/store/hooks';
 import { Colors } from '../styles/Colors';
 import { setAnalyticsAction } from '../utils/analytics';
+import { tabRouteOf } from '../utils/navigation';
 import { ErrorBoundary } from '../widgets/ErrorBoundary';
 import { lazyScreen, type ScreenComponent } from '../widgets/lazyScreen';
 import { CasinoTabs, HomeScreen, LocatorScreen } from './sharedScreens';
@@ -41,11 +42,11 @@ const HOME: NavigationMenuEntry = { navigation: 'home', text: 'Home' };
 
 const componentOf = ({ navigation }: NavigationMenuEntry) => FooterScreenMap[`${navigation}screen`];
 
-/** The entries that have a screen, without duplicate names. Falls back to the Home tab if there are none. */
+/** The entries that have a screen, each screen once. Falls back to the Home tab if there are none. */
 function tabsOf(entries: NavigationMenuEntry[]) {
-  const tabs = entries.filter(
-    (entry, i) =>
-      entry.text && componentOf(entry) && entries.findIndex(({ text }) => text === entry.text) === i,
+  const drawn = entries.filter((entry) => entry.text && componentOf(entry));
+  const tabs = drawn.filter(
+    (entry, i) => drawn.findIndex(({ navigation }) => navigation === entry.navigation) === i,
   );
   return tabs.length ? tabs : [HOME];
 }
@@ -73,7 +74,7 @@ export function TabNav() {
   const icon = (entry: NavigationMenuEntry, isFocused: boolean) => {
     const picture = <TabIcon entry={entry} isFocused={isFocused} />;
     // The tab bar renders each icon twice, focused and unfocused, so only one copy may get the tooltip.
-    if (entry.text !== OFFERS || isFocused) return picture;
+    if (tabRouteOf(entry) !== OFFERS || isFocused) return picture;
     return (
       <Tooltip
         showToolTip={!isOfferSeen}
@@ -98,10 +99,10 @@ export function TabNav() {
     >
       {tabs.map((entry) => (
         <Tab.Screen
-          key={entry.text}
-          name={entry.text}
+          key={entry.navigation}
+          name={tabRouteOf(entry)}
           component={componentOf(entry) as ScreenComponent}
-          options={{ tabBarIcon: ({ focused }) => icon(entry, focused) }}
+          options={{ title: entry.text, tabBarIcon: ({ focused }) => icon(entry, focused) }}
           listeners={{ tabPress: () => press(entry) }}
         />
       ))}

@@ -2,6 +2,8 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { NavigationContainer, type ParamListBase } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, render } from '@testing-library/react-native';
+import { init } from '../app/store/StoreHolder';
+import { createAppStore } from '../app/store/store';
 import { allowUpdatesBetweenSteps } from '../testing/updates';
 import { deeplinkNavigate, getId, navigateToNamed, navigateToPage, navigationRef, pop } from './navigation';
 
@@ -98,6 +100,12 @@ test('an unknown name from outside leads nowhere', async () => {
   await act(async () => navigateToNamed(navigationRef, 'spa_screen', {}));
   expect(stack()).toEqual(['drawerNav']);
   expect(complaint).not.toHaveBeenCalled();
+});
+
+test("a tab is also reached by the operator's label", async () => {
+  init(() => createAppStore({ common: { appFooterData: [{ navigation: 'offers', text: 'Deals' }] } }));
+  await act(async () => navigateToNamed(navigationRef, 'Deals', {}));
+  expect(current()?.name).toBe('Offers');
 });
 
 /** Never run: the compiler is the test. */

@@ -7,7 +7,9 @@ import {
   useNavigation,
 } from '@react-navigation/native';
 import { logToCrashReport } from '../../platform/crashLog';
+import type { NavigationMenuEntry } from '../app/records/settings';
 import type { RouteName, RouteParams, ScreenNavigation } from '../app/routes/RouteParams';
+import { getStore } from '../app/store/StoreHolder';
 
 /** A screen's navigation object or the root container: whatever takes navigation actions. */
 export type NavigationHandle = { dispatch: (action: NavigationAction) => void; goBack: () => void };
@@ -82,11 +84,22 @@ export function navigateToPage<Name extends RouteName>(
   open(navigation, name, asGiven ? params : { extra: params }, key);
 }
 
-/** For route names from menus, links and settings. A name that no navigator knows is ignored. */
+/** The route of a footer tab, whatever the operator calls it: "Book" for "book". */
+export const tabRouteOf = ({ navigation }: Pick<NavigationMenuEntry, 'navigation'>) =>
+  navigation.charAt(0).toUpperCase() + navigation.slice(1);
+
+/**
+ * For route names from menus, links and settings, which may also name a footer tab by its label. A name that no
+ * navigator knows is ignored.
+ */
 export function navigateToNamed(navigation: Dispatcher, name: string, params?: unknown, asGiven = false) {
   const root = rootState();
+  const tab = getStore()
+    ?.getState()
+    .common.appFooterData.find(({ text }) => text === name);
+  const route = tab && !ownerOf(name, root) ? tabRouteOf(tab) : name;
   // While the first screen mounts there is no root state yet; the navigators then reject an unknown name themselves.
-  if (!root || ownerOf(name, root)) open(navigation, name, asGiven ? params : { extra: params });
+  if (!root || ownerOf(route, root)) open(navigation, route, asGiven ? params : { extra: params });
 }
 
 /** Opens the target of a link on the next tick. */
