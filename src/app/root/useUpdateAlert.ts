@@ -23,18 +23,22 @@ function report(type: 'FORCE' | 'NOTIFY', linkName: string) {
 
 type Texts = NonNullable<UpdateNotice['forceUpdateProperties']>;
 
-function showAppUpdateAlert(type: 'FORCE' | 'NOTIFY', texts: Texts, onUpdate: () => void) {
+/** `onGone` is called when the notice has to come back. */
+function showAppUpdateAlert(type: 'FORCE' | 'NOTIFY', texts: Texts, onGone: () => void) {
   const update = {
     text: 'Update',
     onPress: () => {
       report(type, 'Update App');
-      onUpdate();
+      onGone();
       openURL((isIOS() ? texts.link_ios : texts.link_android) ?? '').catch(console.log);
     },
   };
   const dismiss = { text: 'Dismiss', onPress: () => report(type, 'Dismiss') };
   if (type === 'FORCE')
-    showAlert(texts.app_update_force_title ?? '', texts.app_update_force_message, [update]);
+    showAlert(texts.app_update_force_title ?? '', texts.app_update_force_message, [update], {
+      // On Android another alert takes its place.
+      onDismiss: onGone,
+    });
   else showAlert(texts.app_update_notify_title ?? '', texts.app_update_notify_message, [dismiss, update]);
 }
 
