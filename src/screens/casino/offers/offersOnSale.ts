@@ -1,15 +1,15 @@
 import type { PlayerOffer } from '../../../app/records/offers';
 import { moment } from '../../../utils/moment';
 
-/** The offers on sale at the property at the start of today, in the phone's time zone. */
+/** The offers on sale at the property today, in the phone's time zone. */
 export function filterOffersByDate(offers: PlayerOffer[], siteCode: string | undefined) {
-  const today = moment().startOf('day');
+  const today = moment();
   return offers.filter(
     ({ sellBeginDate, sellEndDate, siteCode: site }) =>
       sellBeginDate &&
       sellEndDate &&
       site &&
       (site === siteCode || site.toUpperCase() === 'ALL') &&
-      today.isBetween(sellBeginDate, sellEndDate, null, '[]'),
+      today.isBetween(sellBeginDate, sellEndDate, 'day', '[]'),
   );
 }
