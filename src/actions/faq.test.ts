@@ -16,7 +16,12 @@ it('gives every category all its fields, in the order of their keys, and skips n
       label: 'Key',
       navigation: 'key_faq',
       title: 'Digital Key',
-      faq: [null, { question: 'How?' }],
+      faq: [
+        null,
+        { question: 'How?', answer: 'Hold it\\n\\nto the lock' },
+        { question: 'Why?' },
+        { answer: 'So' },
+      ],
     },
     gone: null,
   };
@@ -28,7 +33,7 @@ it('gives every category all its fields, in the order of their keys, and skips n
         label: 'Key',
         navigation: 'key_faq',
         title: 'Digital Key',
-        faq: [{ enable: false, question: 'How?', answer: '', isOpen: false }],
+        faq: [{ enable: false, question: 'How?', answer: 'Hold it\n\nto the lock', isOpen: false }],
       },
       { enable: false, label: '', navigation: '', title: '', faq: [] },
     ],

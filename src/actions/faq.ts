@@ -5,6 +5,7 @@ import { creatorOf } from '../app/store/commonActions';
 import type { AppThunk } from '../app/store/store';
 import { API_URL_ROUTES } from '../config/apiRoutes';
 import { fetchDocument } from '../content/fetchContent';
+import { contentfulFixEscapedNewlines } from '../utils/escapedContent';
 import { rememberOwner } from './guardedRead';
 
 type Question = { enable?: unknown; question?: string | null; answer?: string | null };
@@ -25,19 +26,18 @@ const toSection = ({ enable, label, navigation, title, faq }: Category): FaqSect
   label: label || '',
   navigation: navigation || '',
   title: title || '',
-  faq: (Array.isArray(faq) ? faq : []).map((one) => ({
-    enable: Boolean(one.enable),
-    question: one.question || '',
-    answer: one.answer || '',
-    isOpen: false,
-  })),
+  faq: (Array.isArray(faq) ? faq : []).flatMap(({ enable: isEnabled, question, answer }) =>
+    question && answer ? { enable: Boolean(isEnabled), question, answer, isOpen: false } : [],
+  ),
 });
 
 /** Reads the FAQ of the current property. A failure also reaches the caller. */
 export const fetchFaqData = (): AppThunk<Promise<{ faq: FaqSection[] }>> => async (dispatch) => {
   const isCurrent = rememberOwner('property');
   try {
-    const categories = await fetchDocument<Record<string, Category>>(API_URL_ROUTES.FAQ_CONTENT.key);
+    const categories = contentfulFixEscapedNewlines(
+      await fetchDocument<Record<string, Category>>(API_URL_ROUTES.FAQ_CONTENT.key),
+    );
     if (!categories) throw new Error('No questions found');
     const list = { faq: Object.values(categories).map(toSection) };
     if (isCurrent()) dispatch(faqDataList(list));
