@@ -175,11 +175,9 @@ describe('the benefits', () => {
   it('of one column stay when the other one is broken', async () => {
     jest.spyOn(console, 'error').mockImplementation();
     startSignedIn();
-    const column = (name: string, cell: object) => {
-      const rowsCollection = [entry('OrTableRow', 'Row', { content: [cell] })];
-      return entry('MlColumn', name, { blocksCollection: [entry('OrTable', name, { rowsCollection })] });
-    };
-    const columns = [column('Column 1', { text: 5 }), column('Column 2', { text: 'Late checkout' })];
+    const column = (name: string, tableName: unknown) =>
+      entry('MlColumn', name, { blocksCollection: [{ ...entry('OrTable', name), name: tableName }] });
+    const columns = [column('Column 1', 5), column('Column 2', 'Column 2')];
     const tiers = container('Tier Benefits', ...columns);
     contentPages([flexPage({ title: 'Rewards', slug: 'solmere-rewards' }, tiers)]);
     await getStore().dispatch(fetchRewardsBenefitTable());

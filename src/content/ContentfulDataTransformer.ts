@@ -147,7 +147,7 @@ export class ContentfulDataTransformer<Key extends string = string> {
 
   getDescription(): string | null {
     const text = richTextOf(blocksOf(this.blocks()[1])[0]?.description);
-    return readRichText(text, { join: '\n\n', firstPieceOnly: true, keepEmptyParagraphs: true }) || null;
+    return readRichText(text, { join: '\n\n', keepEmptyParagraphs: true }) || null;
   }
 
   getHeroCarouselSlides(): HeroCarouselSlides | null {

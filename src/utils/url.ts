@@ -77,7 +77,7 @@ export function isValidHttpURL(text: string): boolean {
 }
 
 export const formatContentfulSlug = (slug: string | null | undefined): string =>
-  (slug ?? '').replace(/^\//, '');
+  (slug ?? '').trim().replace(/^\//, '');
 
 const FEATURE_SEGMENTS = new Map([
   ['experience', 'experiences'],

@@ -59,6 +59,7 @@ const showDetails = (
   pgPageCollection(where: { slug: $pageSlug }, limit: 1) {
     items {
       slug
+      title
       template {
         ... on TmFlex {
           blocksCollection {

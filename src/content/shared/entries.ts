@@ -1,3 +1,5 @@
+import { formatContentfulSlug } from '../../utils/url';
+
 /** An item is null where the linked entry is missing or not published. */
 export type Collection<Item = ContentEntry> = {
   __typename?: string;
@@ -69,8 +71,9 @@ export type ContentEntry = {
   productCategory?: ProductCategory | null;
 };
 
-/** The cells of a row. One that was left empty is null. */
-export type TableRow = { content?: ({ text?: string; item?: unknown } | null)[] | null };
+/** One that was left empty is null. */
+export type TableCell = { text?: string | number; item?: unknown } | null;
+export type TableRow = { content?: TableCell[] | null };
 
 type ProductCategory = {
   name?: string | null;
@@ -99,6 +102,10 @@ export const blocksOf = (entry: ContentEntry | null | undefined) => itemsOf(entr
 
 export const firstOfType = (entries: ContentEntry[], type: string) =>
   entries.find(({ __typename }) => __typename === type);
+
+/** Where a card leads: the slug of a page, or a URL. Some cards name it as their link only. */
+export const targetOf = ({ onClickImageUrl, link }: ContentEntry) =>
+  formatContentfulSlug(onClickImageUrl || link?.href);
 
 export const firstImage = (assets: ImageAsset[] | null | undefined): string => assets?.[0]?.secure_url || '';
 

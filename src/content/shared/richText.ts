@@ -3,29 +3,61 @@ import { present, type RichText, type RichTextNode } from './entries';
 type Reading = {
   /** The separator between paragraphs. */
   join: string;
-  /** Which texts of a link are read; none when absent. */
-  links?: 'all' | 'first';
-  /** Of each paragraph only the first piece is read. */
-  firstPieceOnly?: boolean;
+  withoutLinks?: boolean;
   skipLineBreaks?: boolean;
   trimParagraphs?: boolean;
   keepEmptyParagraphs?: boolean;
 };
 
-/** The text of the top-level paragraphs. Lists and embedded entries give none. */
-export function readRichText(field: RichText | null | undefined, reading: Reading): string {
-  const readPiece = ({ nodeType, value = '', content }: RichTextNode): string => {
-    if (nodeType === 'text') return reading.skipLineBreaks && value === '\n' ? '' : value;
-    if (nodeType !== 'hyperlink' || !reading.links) return '';
-    const texts = present(content).map((child) => child.value ?? '');
-    return reading.links === 'first' ? (texts[0] ?? '') : texts.join('');
-  };
-  const paragraphs = present(field?.json?.content).map(({ content }) => {
-    const pieces = reading.firstPieceOnly ? present(content).slice(0, 1) : present(content);
-    const text = pieces.map(readPiece).join('');
-    return reading.trimParagraphs ? text.trim() : text;
+const isList = ({ nodeType }: RichTextNode) => nodeType === 'unordered-list' || nodeType === 'ordered-list';
+
+/** Bold words and links are nodes of their own within their paragraph. */
+function wordsOf(node: RichTextNode, reading?: Reading): string {
+  if (reading?.withoutLinks && node.nodeType === 'hyperlink') return '';
+  if (reading?.skipLineBreaks && node.value === '\n') return '';
+  return (
+    node.value ??
+    present(node.content)
+      .map((child) => wordsOf(child, reading))
+      .join('')
+  );
+}
+
+/** The text of each bullet of a list, and of the lists within it. */
+const bulletsOf = (list: RichTextNode): string[] =>
+  present(list.content).flatMap((item) => {
+    const parts = present(item.content);
+    const text = parts.filter((part) => !isList(part)).map((part) => wordsOf(part));
+    return [text.join(' ').trim(), ...parts.filter(isList).flatMap(bulletsOf)].filter(Boolean);
   });
-  return (reading.keepEmptyParagraphs ? paragraphs : paragraphs.filter(Boolean)).join(reading.join);
+
+/** The bullets of all lists of a text. */
+export const readBullets = (field: RichText | null | undefined): string[] =>
+  present(field?.json?.content).filter(isList).flatMap(bulletsOf);
+
+/** The text of a paragraph, or of a list with a line for each bullet. */
+export const readBlock = (node: RichTextNode, reading?: Reading): string =>
+  isList(node)
+    ? bulletsOf(node)
+        .map((bullet) => `• ${bullet}`)
+        .join('\n')
+    : wordsOf(node, reading);
+
+/** The text of the paragraphs and lists. Embedded entries give none. */
+export function readRichText(field: RichText | null | undefined, reading: Reading): string {
+  const { join, trimParagraphs, keepEmptyParagraphs } = reading;
+  const blocks = present(field?.json?.content)
+    .map((node) => {
+      const text = readBlock(node, reading);
+      return { isList: isList(node), text: trimParagraphs ? text.trim() : text };
+    })
+    .filter(({ text }) => text || keepEmptyParagraphs);
+  return blocks
+    .flatMap((block, place) => {
+      const isBesideList = block.isList || blocks[place - 1]?.isList;
+      return [place === 0 ? '' : isBesideList ? '\n' : join, block.text];
+    })
+    .join('');
 }
 
 /** A card's excerpt of a long text, without the final full stop. */

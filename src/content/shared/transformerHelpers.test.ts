@@ -1,5 +1,5 @@
 import { bulletList, richText } from '../../../sandbox/content/entries.ts';
-import type { ContentEntry, RichText } from './entries';
+import type { ContentEntry, RichText, RichTextNode } from './entries';
 import {
   extractDescription,
   extractOperationalHours,
@@ -23,11 +23,15 @@ it.each([
   expect(sanitizeUrl(url)).toBe(expected);
 });
 
-it('reads paragraphs and leaves lists out', () => {
+it('reads paragraphs, and each bullet on a line of its own', () => {
   const field = text('First ', ['Second with a ', ['link', 'https://x.example']], '\n');
   expect(getDescriptionText(field)).toBe('First \nSecond with a link');
   expect(extractDescription(field)).toBe('First \n\nSecond with a link');
-  expect(getDescriptionText(bulletList('One') as RichText)).toBe('');
+  const { content: bullets } = bulletList('Breakfast', 'Parking').json as RichTextNode;
+  const [intro, end] = (text('Your stay includes:', 'Not on holidays.').json as RichTextNode).content ?? [];
+  const offer = { json: { content: [intro, ...(bullets ?? []), end] } };
+  const whole = 'Your stay includes:\n• Breakfast\n• Parking\nNot on holidays.';
+  expect([getDescriptionText(offer), extractDescription(offer)]).toEqual([whole, whole]);
 });
 
 it('takes the first hours that say something', () => {
@@ -56,6 +60,7 @@ describe('the telephone number', () => {
   it.each([
     ['stands beside the description', page('555-0110', call('555-0111')), '555-0110'],
     ['stands in the description', page('', call('555-0111')), '555-0111'],
+    ['stands behind words', page('Call our host', call('555-0111')), '1'],
     ['is missing', page('', text('Come in')), ''],
   ])('%s', (_name, venue, expected) => {
     expect(findPhoneNumber(venue)).toBe(expected);

@@ -8,7 +8,7 @@ import {
   type RichTextNode,
   richTextOf,
 } from './entries';
-import { readRichText } from './richText';
+import { readBlock, readRichText } from './richText';
 
 /** Wraps a transformer so that any error is rethrown with `message`, and the original error as its `cause`. */
 export const named =
@@ -22,13 +22,15 @@ export const named =
   };
 
 export const getDescriptionText = (field: RichText | null | undefined): string =>
-  readRichText(field, { join: '\n', links: 'all' }).trim();
+  readRichText(field, { join: '\n' }).trim();
 
 export function extractOperationalHours(blocks: ContentEntry[]): string {
   for (const block of blocks) {
     const inner = blocksOf(block);
-    for (const { title, description } of [...inner, ...itemsOf(inner[1]?.itemsCollection)]) {
-      const hours = title?.toLowerCase().includes('hours') && getDescriptionText(richTextOf(description));
+    const facts = inner.flatMap(({ itemsCollection }) => itemsOf(itemsCollection));
+    for (const { title, categoryTitle, description } of [...inner, ...facts]) {
+      const isHours = (title ?? categoryTitle)?.toLowerCase().includes('hours');
+      const hours = isHours && getDescriptionText(richTextOf(description));
       if (hours) return hours;
     }
   }
@@ -37,8 +39,7 @@ export function extractOperationalHours(blocks: ContentEntry[]): string {
 
 export const extractDescription = named(
   'Error extracting description in transformer utils:',
-  (field: RichText | null | undefined) =>
-    readRichText(field, { join: '\n\n', links: 'first', skipLineBreaks: true }),
+  (field: RichText | null | undefined) => readRichText(field, { join: '\n\n', skipLineBreaks: true }),
 );
 
 /** A description anywhere on the page takes precedence over the blocks' own texts. */
@@ -68,10 +69,13 @@ export function sanitizeUrl(url: string | null | undefined): string {
 export const extractMenuUrl = (buttons: ContentEntry[]): string =>
   sanitizeUrl(buttons.find(({ name }) => name?.toLowerCase().includes('menu'))?.href);
 
-/** The text of the first telephone link that has one. */
+/** The number of the first telephone link that has a text, as printed there if it is. */
 function findTelephone(node: RichTextNode | null | undefined): string {
-  if (node?.nodeType === 'hyperlink' && node.data?.uri?.startsWith('tel:'))
-    return node.content?.[0]?.value ?? '';
+  const [, number] = /^tel:(.+)/i.exec(node?.data?.uri ?? '') ?? [];
+  if (node && number) {
+    const text = readBlock(node);
+    return /^[\d\s()+.-]*$/.test(text) ? text : number;
+  }
   for (const child of present(node?.content)) {
     const telephone = findTelephone(child);
     if (telephone) return telephone;
@@ -80,9 +84,13 @@ function findTelephone(node: RichTextNode | null | undefined): string {
 }
 
 export function findPhoneNumber(page: ContentEntry | null | undefined): string {
-  const container = blocksOf(page?.template).find(({ name }) =>
-    /Container|Description|Information/.test(name ?? ''),
-  );
+  const numbers = blocksOf(page?.template)
+    .filter(({ name }) => /Container|Description|Information/.test(name ?? ''))
+    .map(phoneNumberIn);
+  return numbers.find(Boolean) ?? '';
+}
+
+function phoneNumberIn(container: ContentEntry): string {
   const inner = blocksOf(container);
   const group = itemsOf(firstOfType(inner, 'MlHorizontalGroup')?.itemsCollection);
   const item = group.find(({ title, categoryTitle }) => [title, categoryTitle].includes('TELEPHONE'));

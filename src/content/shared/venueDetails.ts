@@ -43,8 +43,14 @@ export function venueDetails(page: ContentEntry | undefined, own: Own): VenueDet
   };
 }
 
-/** The texts and links beside the pictures of a venue's page. */
-export const mainTextOf = (blocks: ContentEntry[]): ContentEntry => blocksOf(blocks[1])[0] ?? {};
+/** The links and buttons under the texts of a venue's page, wherever these stand. */
+export function textLinksOf(blocks: ContentEntry[]) {
+  const texts = blocks.flatMap(blocksOf).filter(({ __typename }) => __typename === 'MlSubheadingSection');
+  return {
+    links: texts.flatMap(({ linksCollection }) => itemsOf(linksCollection)),
+    buttons: texts.flatMap(({ buttonsCollection }) => itemsOf(buttonsCollection)),
+  };
+}
 
 export const firstTextOf = (item: ContentEntry | undefined): string =>
   richTextOf(item?.description)?.json?.content?.[0]?.content?.[0]?.value || '';
@@ -66,13 +72,11 @@ export function offerDetails(
   const blocks = blocksOf(page?.template);
   const beside = firstOfType(blocks, 'OrHeroCarousel')?.content;
   const besideLinks = itemsOf(beside?.linksCollection);
-  const text = mainTextOf(blocks);
-  const links = itemsOf(text.linksCollection);
+  const { links, buttons } = textLinksOf(blocks);
 
   const menu = besideLinks.find(({ actionType }) => actionType === 'Menu');
   const terms = links.find(({ name, actionType }) => [name, actionType].includes('Terms'));
-  const primary =
-    links.find(isPrimary) ?? itemsOf(text.buttonsCollection).find(isPrimary) ?? besideLinks.find(isExternal);
+  const primary = links.find(isPrimary) ?? buttons.find(isPrimary) ?? besideLinks.find(isExternal);
   const isPrimaryMenu = primary?.actionType === 'Menu';
   const menuAddress =
     (isPrimaryMenu ? primary.href : extractMenuUrl(itemsOf(beside?.buttonsCollection)) || menu?.href) || '';

@@ -9,15 +9,9 @@ import {
   firstOfType,
   itemsOf,
   plainTextOf,
-  richTextOf,
 } from '../shared/entries';
-import {
-  extractMenuUrl,
-  extractOperationalHours,
-  getDescriptionText,
-  named,
-} from '../shared/transformerHelpers';
-import { dressCodeOf, firstTextOf, mainTextOf, venueDetails } from '../shared/venueDetails';
+import { extractMenuUrl, extractOperationalHours, named } from '../shared/transformerHelpers';
+import { dressCodeOf, firstTextOf, textLinksOf, venueDetails } from '../shared/venueDetails';
 
 const toProduct = (card: ContentEntry) => ({
   title: card.title || '',
@@ -83,13 +77,6 @@ function findMenu(blocks: ContentEntry[]): Pick<ContentEntry, 'href' | 'actionTy
   return { href: firstLinkOf(inColumn)?.href, actionType: firstLinkOf(beside[0])?.actionType };
 }
 
-function hoursBesideDescription(blocks: ContentEntry[]): string {
-  const container = blocks.find((block) => block.__typename === 'OrContainer' && blocksOf(block).length > 1);
-  const group = itemsOf(firstOfType(blocksOf(container), 'MlHorizontalGroup')?.itemsCollection);
-  const hours = group.find(({ categoryTitle }) => categoryTitle?.includes('HOURS'));
-  return getDescriptionText(richTextOf(hours?.description));
-}
-
 function dressCodeBesideDescription(blocks: ContentEntry[]): string {
   const inner = blocksOf(blocks.find(({ name }) => name?.includes('Description')));
   const items = inner.flatMap(({ itemsCollection }) => itemsOf(itemsCollection));
@@ -100,14 +87,14 @@ export const transformDiningDetailsSVR = named(
   'Error in dining details transformer:',
   (page: ContentEntry | undefined): VenueDetailsContent => {
     const blocks = blocksOf(page?.template);
-    const links = itemsOf(mainTextOf(blocks).linksCollection);
+    const { links } = textLinksOf(blocks);
     const menu = findMenu(blocks);
     const external = withAction(links, 'External Link');
     const heading = blocks.find(
       (block) => block.__typename === 'OrContainer' && firstOfType(blocksOf(block), 'MlSubheadingSection'),
     );
     return venueDetails(page, {
-      operational_hours: extractOperationalHours(blocks) || hoursBesideDescription(blocks),
+      operational_hours: extractOperationalHours(blocks),
       attire: dressCodeBesideDescription(blocks),
       mobile_page_title: blocksOf(heading)[0]?.title || '',
       reference_id: menu.href || '',
@@ -127,8 +114,7 @@ export const transformDiningDetailsMCR = named(
     const beside = firstOfType(blocks, 'OrHeroCarousel')?.content;
     const carouselButtons = itemsOf(beside?.buttonsCollection);
     const carouselLinks = itemsOf(beside?.linksCollection);
-    const text = mainTextOf(blocks);
-    const links = itemsOf(text.linksCollection);
+    const { links, buttons } = textLinksOf(blocks);
 
     const menu = withAction(carouselLinks, 'Menu');
     const menuAddress =
@@ -140,7 +126,7 @@ export const transformDiningDetailsMCR = named(
     const terms = links.find(({ name, actionType }) => [name, actionType].includes('Terms'));
     const isTermsAddress = terms?.href?.includes('http') && !terms.variant?.includes('primary');
     const external = withAction(
-      [...links, ...carouselButtons, ...itemsOf(text.buttonsCollection), ...carouselLinks],
+      [...links, ...carouselButtons, ...buttons, ...carouselLinks],
       'External Link',
     );
     const booking = external?.label?.toLowerCase().includes('map') ? undefined : external;

@@ -233,7 +233,11 @@ describe('the page of an experience', () => {
       title: 'Red Canyon Ride',
       description: 'Full moon ride\nOnly in May Bring a coat',
       short_description: 'Full moon ride',
-      mobile_ctas: [{ target: '' }, { target: '' }, { target: '' }],
+      mobile_ctas: [
+        { target: 'https://menu.example' },
+        { target: '' },
+        { target: 'https://reserve.example' },
+      ],
       carousel_content: [slide(`${assets}film.jpg?secure`, film)],
     });
   });

@@ -16,10 +16,12 @@ import {
   itemsOf,
   plainTextOf,
   richTextOf,
+  targetOf,
 } from '../shared/entries';
 import { readRichText } from '../shared/richText';
 import { mediaSlide } from '../shared/slides';
 import { named } from '../shared/transformerHelpers';
+import { textLinksOf } from '../shared/venueDetails';
 
 /** Editors keep the hours as a paragraph with a heading of its own: "HOURS:  Daily 10am - 6pm". */
 const formatHoursOfOperation = (text: string | null | undefined): string =>
@@ -37,7 +39,7 @@ function toExperience(card: ContentEntry, railTitle: string): ExperienceProduct 
   const { cta, image, productCategory: category } = card;
   const title = card.title || '';
   const address = card.onClickImageUrl ?? '';
-  const slug = formatContentfulSlug(address);
+  const slug = targetOf(card);
   const picture = addressIn(image?.imageMobile) ?? addressIn(image?.imageDesktop) ?? '';
   const slides: ContentCarouselItem[] = [
     { mobile_image_source: picture, mobile_image_alternate_text: image?.name || '', is_video: false },
@@ -94,7 +96,7 @@ export const transformExperiencesListSVR = named(
 );
 
 const textOf = ({ description }: ContentEntry) =>
-  readRichText(richTextOf(description), { join: ' ', links: 'all', trimParagraphs: true }).trim();
+  readRichText(richTextOf(description), { join: ' ', trimParagraphs: true }).trim();
 
 /** An event block's text takes precedence over the page's other texts, wherever it is on the page. */
 function describe(containers: ContentEntry[]): { description: string; short_description: string } {
@@ -132,7 +134,7 @@ const readDetails = named(
     const containers = blocks.filter(({ __typename }) => __typename === 'OrContainer');
     const inner = blocksOf(containers[0]);
     const title = firstOfType(inner, 'MlSubheadingSection')?.title || page.title || '';
-    const links = itemsOf(inner[0]?.linksCollection);
+    const { links } = textLinksOf(containers);
     const linkTo = (word: string) =>
       links.find(({ ariaLabel, name }) =>
         [ariaLabel, name].some((text) => text?.toLowerCase().includes(word)),

@@ -5,10 +5,9 @@ import type {
   ExperiencesContent,
 } from '../../app/records/content';
 import { getSiteId } from '../../utils/site';
-import { formatContentfulSlug } from '../../utils/url';
 import { ticketCta } from '../shared/ctas';
 import type { HeroCarouselSlides } from '../shared/entries';
-import { blocksOf, type ContentEntry, firstOfType, itemsOf } from '../shared/entries';
+import { blocksOf, type ContentEntry, firstOfType, itemsOf, targetOf } from '../shared/entries';
 import { firstTwoSentences } from '../shared/richText';
 import { getDescription, named } from '../shared/transformerHelpers';
 
@@ -22,8 +21,8 @@ function toBookable(card: ContentEntry): ContentProduct {
     name: card.name || '',
     description: card.shortDescription || '',
     mobile_hero_image: picture?.secureUrl || picture?.secure_url || '',
-    onClickImageUrl: formatContentfulSlug(card.onClickImageUrl) || card.link?.href || '',
-    sitecore_id: formatContentfulSlug(card.onClickImageUrl?.trim()),
+    onClickImageUrl: targetOf(card),
+    sitecore_id: targetOf(card),
     product_type: card.productType || '',
     is_booking_allowed: true,
     location_coordinates: '',
@@ -56,7 +55,9 @@ export const transformExperiencesDetailsMCR = named(
   ): ExperienceDetailsContent => {
     const title = page?.title || '';
     const picture = answer.getHeroCarouselSlides()?.imageMobile || '';
-    const container = firstOfType(blocksOf(page?.template), 'OrContainer');
+    const container = blocksOf(page?.template).find((block) =>
+      firstOfType(blocksOf(block), 'MlSubheadingSection'),
+    );
     const description = container ? getDescription([container]) : '';
     const [link] = itemsOf(blocksOf(container)[0]?.linksCollection);
     const cta: ContentCta = {

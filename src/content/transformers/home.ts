@@ -1,6 +1,6 @@
 import type { ContentCta, ContentProduct, HomePageContent } from '../../app/records/content';
 import { formatContentfulSlug } from '../../utils/url';
-import { blocksOf, type ContentEntry, firstImage, itemsOf, plainTextOf } from '../shared/entries';
+import { blocksOf, type ContentEntry, firstImage, itemsOf, plainTextOf, targetOf } from '../shared/entries';
 import { named } from '../shared/transformerHelpers';
 
 /** One category for each rail of the page that has cards. */
@@ -29,7 +29,7 @@ function homePage(
 }
 
 function sharedFields(card: ContentEntry) {
-  const slug = formatContentfulSlug(card.onClickImageUrl);
+  const slug = targetOf(card);
   const picture = firstImage(card.image?.imageMobile);
   const phone = card.productCategory?.phoneNumber;
   return {

@@ -46,7 +46,7 @@ it.each(['SVR', 'MCR'])('tells of each benefit at %s what each tier gets', async
       [{ text: 'Late checkout' }, { text: 'By **2** or **3** p.m.' }, { item: 'tick' }, { item: 'tick' }],
       // The first tier gets nothing: its place stays free.
       [{ text: 'Suite' }, null, { text: '***Once***' }, { text: '**Twice\na year**' }],
-      [{ text: 'Valet' }, { text: '' }],
+      [{ text: 'Valet' }, { text: '' }, { text: 2 }],
     ),
     table(null),
     notes('A note is no benefit'),
@@ -60,7 +60,7 @@ it.each(['SVR', 'MCR'])('tells of each benefit at %s what each tier gets', async
         header('Your Stay'),
         row('Late checkout', 'Late checkout', ['Late checkout', 'By 2 or 3 p.m.', true, true]),
         row('Suite', 'Suite', ['Suite', false, '*Once*', '**Twice\na year**']),
-        row('Valet', 'Valet', ['Valet', false, false, false]),
+        row('Valet', 'Valet', ['Valet', false, '2', false]),
       ],
     },
     { Title: '', Description: '', Items: [header('')] },
@@ -80,7 +80,7 @@ it.each([
     Fields: { Position: value(position), Description: value(text) },
   });
   expect(await fetchContent('REWARD_DISCLAIMER', {}, siteCode)).toEqual([
-    note('1', `From the ${place}`),
+    note('1', `From the ${place}a link`),
     note('3', 'Last'),
   ]);
 });

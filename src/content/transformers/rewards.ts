@@ -5,9 +5,10 @@ import {
   itemsOf,
   present,
   type RichTextNode,
+  type TableCell,
   type TableRow,
 } from '../shared/entries';
-import { readRichText } from '../shared/richText';
+import { readBlock, readRichText } from '../shared/richText';
 import { named } from '../shared/transformerHelpers';
 
 /** The blocks of the column that the document asked for. */
@@ -24,13 +25,16 @@ const taggedValue = <Value extends string | boolean>(Value: Value) => ({
 
 const withoutBoldMarks = (text: string) => text.replace(/(?<!\*)\*\*(.+?)\*\*(?!\*)/g, '$1');
 
+/** Editors type some benefits as numbers. */
+const textOf = (cell: TableCell | undefined) => String(cell?.text ?? '');
+
 /** Reads what each tier gets in one row: a text or a tick. */
 function readRow({ content }: TableRow) {
   const [Label, Coral, Pearl, Onyx] = [0, 1, 2, 3].map((place) => {
-    const cell = content?.[place];
-    return taggedValue(cell?.text ? withoutBoldMarks(cell.text) : Boolean(cell?.item));
+    const text = textOf(content?.[place]);
+    return taggedValue(text ? withoutBoldMarks(text) : Boolean(content?.[place]?.item));
   });
-  const title = content?.[0]?.text || '';
+  const title = textOf(content?.[0]);
   return {
     Title: title,
     Description: title,
@@ -69,15 +73,15 @@ export const transformRewardBenefitsTable = named(
 export const transformRewardBenefitsDisclaimer = named(
   'transformRewardBenefitsDisclaimer',
   (page: ContentEntry | undefined): RewardDisclaimerRow[] =>
-    present(columnOf(page)[0]?.content?.json?.content).flatMap(({ content }, place) => {
-      const text = content?.[0]?.value;
+    present(columnOf(page)[0]?.content?.json?.content).flatMap((block, place) => {
+      const text = readBlock(block);
       if (!text) return [];
       const Fields = { Position: taggedValue(String(place + 1)), Description: taggedValue(text) };
       return [{ Title: '', Description: '', Attributes: {}, Fields }];
     }),
 );
 
-/** The plain text of a whole rich-text document. */
+/** The plain text of a whole rich-text document, without its links. */
 export const transformRichText = named('transformRichText', (document: RichTextNode) =>
-  readRichText({ json: document }, { join: '\n', keepEmptyParagraphs: true }),
+  readRichText({ json: document }, { join: '\n', withoutLinks: true, keepEmptyParagraphs: true }),
 );

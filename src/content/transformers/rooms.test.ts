@@ -223,7 +223,7 @@ describe('the page of a room', () => {
         features_title: 'Suite Amenities',
         room_floor_plan_title: 'Click here to view the Summit Suite floor plan',
         room_floor_plan_image: `${assets}plan.jpg`,
-        description: 'Sea view.\n\n\n\nLate check-out.',
+        description: 'Sea view. King bed.\n\n\n\nLate check-out.',
         carousel_content: [slide('bed.jpg', { mobile_video_source: '' })],
       }),
     );
@@ -243,8 +243,8 @@ describe('the page of a room', () => {
   it.each([
     ['SVR', 'ROOM FEATURES'],
     ['MCR', 'MARIVEL CASTAMER ROOM FEATURES'],
-  ])('of %s that is empty shows nothing, and none is none', async (siteCode, features_title) => {
-    expect(await load(siteCode)).toEqual(record({ features_title }));
+  ])('of %s that is empty shows its name alone, and none is none', async (siteCode, features_title) => {
+    expect(await load(siteCode)).toEqual(record({ features_title, title: 'Summit' }));
     expect(await fetchContent('ROOM_DETAILS', { slug: 'no-such-room' }, siteCode)).toBeNull();
   });
 });

@@ -16,10 +16,9 @@ import {
   itemsOf,
   plainTextOf,
   present,
-  type RichText,
   richTextOf,
 } from '../shared/entries';
-import { firstTwoSentences, readRichText } from '../shared/richText';
+import { firstTwoSentences, readBullets, readRichText } from '../shared/richText';
 import { named } from '../shared/transformerHelpers';
 
 const bookNow = (
@@ -174,19 +173,14 @@ const slidesOf = (block: ContentEntry) =>
     toSlide(firstImage(mobile_image_source)),
   );
 
-/** The first text node of each bullet. */
-const bulletsOf = (content: RichText | null | undefined): RoomFeature[] =>
-  present(content?.json?.content)
-    .filter(({ nodeType }) => nodeType === 'unordered-list')
-    .flatMap((list) => present(list.content))
-    .map((item) => item.content?.[0]?.content?.[0]?.value)
-    .flatMap((text) => (text ? [{ caption: text, feature: text }] : []));
-
-const featuresOf = (blocks: ContentEntry[]) =>
-  blocks.flatMap(blocksOf).flatMap(({ content }) => bulletsOf(content));
+const featuresOf = (blocks: ContentEntry[]): RoomFeature[] =>
+  blocks
+    .flatMap(blocksOf)
+    .flatMap(({ content }) => readBullets(content))
+    .map((text) => ({ caption: text, feature: text }));
 
 function setTitle(room: RoomDetailsContent, { title }: ContentEntry) {
-  room.title = title || '';
+  room.title = title || room.title;
   room.mobile_page_title = room.title;
 }
 
@@ -209,7 +203,7 @@ function getDescription(blocks: ContentEntry[]): string {
     headings.find(Boolean)?.description ??
     describedIn(blocks.find(({ name }) => name?.includes('Description'))) ??
     describedIn(blocks.find(isMain));
-  return readRichText(richTextOf(description), { join: '\n\n', links: 'first' });
+  return readRichText(richTextOf(description), { join: '\n\n' });
 }
 
 export const transformRoomDetailsSVR = named(
@@ -220,6 +214,7 @@ export const transformRoomDetailsSVR = named(
     const description = getDescription(blocks);
     const room: RoomDetailsContent = {
       ...emptyRoom(),
+      title: page.title || '',
       features_title: 'ROOM FEATURES',
       features: { features: featuresOf(blocks) },
       room_exploring_options_title: 'Explore the Room',
@@ -247,6 +242,7 @@ export const transformRoomDetailsMCR = named(
     const blocks = blocksOf(page.template);
     const room: RoomDetailsContent = {
       ...emptyRoom(),
+      title: page.title || '',
       features_title: 'MARIVEL CASTAMER ROOM FEATURES',
       features: { features: featuresOf(blocks) },
       room_exploring_options_title: 'Explore the Room',
@@ -262,11 +258,7 @@ export const transformRoomDetailsMCR = named(
         room.features_title = block.room_features_title || room.features_title;
         const text = richTextOf(description);
         if (text) {
-          room.description = readRichText(text, {
-            join: '\n\n',
-            firstPieceOnly: true,
-            keepEmptyParagraphs: true,
-          });
+          room.description = readRichText(text, { join: '\n\n', keepEmptyParagraphs: true });
         }
       }
     }

@@ -40,10 +40,10 @@ it.each(['SVR', 'MCR'])('lists the shows of %s by their rails', async (siteCode)
       rail('', [elsewhere]),
     ),
   ]);
-  const product = (slug: string, onClickImageUrl: string, target: string) => ({
+  const product = (page: string, target: string) => ({
     operational_hours: '',
-    sitecore_id: slug,
-    onClickImageUrl,
+    sitecore_id: page,
+    onClickImageUrl: page,
     mobile_ctas: [{ title: 'Buy Tickets', cta_type: 'Primary', target, target_type: 'Link' }],
     ctas: [],
   });
@@ -54,7 +54,7 @@ it.each(['SVR', 'MCR'])('lists the shows of %s by their rails', async (siteCode)
       product_type: '',
       products_list: [
         {
-          ...product('entertainment/songs', 'entertainment/songs', 'https://tickets.example'),
+          ...product('entertainment/songs', 'https://tickets.example'),
           title: 'Songs',
           name: 'Songs',
           description: 'A long text',
@@ -70,7 +70,7 @@ it.each(['SVR', 'MCR'])('lists the shows of %s by their rails', async (siteCode)
       product_type: '',
       products_list: [
         {
-          ...product('', 'https://tour.example', 'https://tour.example'),
+          ...product('https://tour.example', 'https://tour.example'),
           title: '',
           name: '',
           description: '',

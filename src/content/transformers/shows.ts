@@ -6,7 +6,6 @@ import type {
   ShowsContent,
 } from '../../app/records/content';
 import { getSiteId } from '../../utils/site';
-import { formatContentfulSlug } from '../../utils/url';
 import { ticketCta } from '../shared/ctas';
 import {
   blocksOf,
@@ -15,12 +14,13 @@ import {
   firstOfType,
   itemsOf,
   plainTextOf,
+  targetOf,
 } from '../shared/entries';
 import { extractCarouselContentShow, mediaSlide, pictureOf } from '../shared/slides';
 import { extractTermsLink, getDescription, named } from '../shared/transformerHelpers';
 
 function toShow(card: ContentEntry): ContentProduct {
-  const slug = formatContentfulSlug(card.onClickImageUrl);
+  const slug = targetOf(card);
   return {
     title: card.title || '',
     name: card.title || '',
@@ -32,7 +32,7 @@ function toShow(card: ContentEntry): ContentProduct {
     sitecore_id: slug,
     mobile_ctas: [ticketCta(card)],
     ctas: [],
-    onClickImageUrl: slug || card.link?.href || '',
+    onClickImageUrl: slug,
   };
 }
 
@@ -113,7 +113,7 @@ export const transformShowDetailsSVR = named(
         {
           title: 'Terms',
           cta_type: 'Secondary',
-          target: extractTermsLink(containerWith('MlRichText')),
+          target: blocks.map(extractTermsLink).find(Boolean) ?? '',
           target_product_type: '',
           target_type: 'Link',
         },
