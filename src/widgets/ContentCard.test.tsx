@@ -1,9 +1,12 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { Provider } from 'react-redux';
+import * as links from '../../platform/links';
+import { GetEnvironmentValueOf } from '../app/environment/environment';
 import type { ContentCta } from '../app/records/content';
 import { getStore } from '../app/store/StoreHolder';
 import { images } from '../assets/images';
+import { appSettingsDefaults } from '../config/appSettingsDefaults';
 import { linkCta } from '../content/shared/ctas';
 import { startSignedIn } from '../testing/actions';
 import { ContentCard } from './ContentCard';
@@ -14,13 +17,14 @@ jest.mock('../../platform/permissions', () => ({ checkPermission: jest.fn() }));
 type Props = ComponentProps<typeof ContentCard>;
 
 const cta = (target_type: string, target: string) => ({ target_type, target }) as ContentCta;
+const engine = `${appSettingsDefaults[0].endPoints?.shrBaseUrl?.[0]}index.aspx?x=1`;
 const offer = {
   sitecore_id: 'stay',
   onClickImageUrl: 'stay',
   title: 'Stay Three',
   product_type: 'Rooms-Offers',
   description: 'The third night is ours',
-  mobile_ctas: [cta('Link', 'https://booking.example.com?x=1'), cta('Content', 'stay')],
+  mobile_ctas: [cta('Link', engine), cta('Content', 'stay')],
 };
 
 async function show(props: Partial<Props> = {}) {
@@ -41,7 +45,7 @@ it('opens the booking page of a room offer and leaves the rest to the list', asy
   await fireEvent.press(screen.getByText('BOOK'));
   expect(navigation.dispatch.mock.lastCall?.[0].payload).toMatchObject({
     name: 'web_view',
-    params: { extra: { targetUrl: 'https://booking.example.com?x=1&subchan=MAP', isEncryptCookie: true } },
+    params: { extra: { targetUrl: `${engine}&subchan=MAP`, isEncryptCookie: true } },
   });
   expect(onPressAction).not.toHaveBeenCalled();
   await fireEvent.press(screen.getByText('VIEW DETAILS'));
@@ -51,7 +55,9 @@ it('opens the booking page of a room offer and leaves the rest to the list', asy
 });
 
 it.each([
-  ['https://booking.example.com?x=1', 'https://booking.example.com?x=1&subchan=MAP'],
+  [engine, `${engine}&subchan=MAP`],
+  ['https://partner.example/offers/summer', 'https://partner.example/offers/summer'],
+  ['/offers/summer', `${GetEnvironmentValueOf('CONTENTFUL.SVR.BASE_URL')}/offers/summer`],
   ['', undefined],
 ])(
   'books an offer that was marked on its page by its link %j, not by the menu or the terms',
@@ -67,6 +73,14 @@ it.each([
     expect(navigation.dispatch.mock.lastCall?.[0].payload.params.extra).toMatchObject({ targetUrl });
   },
 );
+
+it('leaves a call to the phone', async () => {
+  const openURL = jest.spyOn(links, 'openURL').mockResolvedValue();
+  const { navigation } = await show({ data: { ...offer, mobile_ctas: [cta('Link', 'tel:7025550110')] } });
+  await fireEvent.press(screen.getByText('BOOK'));
+  expect(openURL).toHaveBeenCalledWith('tel:7025550110');
+  expect(navigation.dispatch).not.toHaveBeenCalled();
+});
 
 it('lets the rooms list book its rooms itself', async () => {
   const room = { ...offer, product_type: 'Room' };

@@ -1,9 +1,9 @@
 import { Text, TouchableOpacity, View } from 'react-native';
 import { AppConstants } from '../app/constants/AppConstants';
 import { SharedStyles } from '../styles/SharedStyles';
-import { bookingAddress } from '../utils/bookingAddress';
-import { type NavigationHandle, navigateToPage } from '../utils/navigation';
+import type { NavigationHandle } from '../utils/navigation';
 import type { CardPress, CardProduct } from './cardProduct';
+import { openBooking } from './openBooking';
 
 type Props = {
   data: CardProduct;
@@ -16,16 +16,10 @@ type Props = {
 /** BOOK and VIEW DETAILS, as far as the product has somewhere to go. */
 export function ContentCardButtons({ data: product, navigation, onPressAction, isRoomOffer }: Props) {
   const ctasOf = (type: string) =>
-    product.mobile_ctas?.filter(({ target_type }) => target_type.toLowerCase() === type) ?? [];
+    product.mobile_ctas?.filter(({ target, target_type }) => target && target_type.toLowerCase() === type) ??
+    [];
   // A favourite carries the links of its details page; skip the secondary ones, which are its menu and terms.
-  const link = ctasOf('link').find(({ target, cta_type }) => target && cta_type !== 'Secondary');
-
-  const openBookingPage = (target: string) =>
-    navigateToPage(navigation, 'web_view', {
-      headerTitle: product.title,
-      targetUrl: bookingAddress(target),
-      isEncryptCookie: true,
-    });
+  const link = ctasOf('link').find(({ cta_type }) => cta_type !== 'Secondary');
 
   return (
     <View style={SharedStyles.roomsButtonContainer}>
@@ -34,7 +28,9 @@ export function ContentCardButtons({ data: product, navigation, onPressAction, i
           accessibilityRole="button"
           style={SharedStyles.bookButtonContainer}
           onPress={() =>
-            isRoomOffer ? openBookingPage(link.target) : onPressAction?.(product, navigation, true)
+            isRoomOffer
+              ? openBooking(navigation, product.title, link.target)
+              : onPressAction?.(product, navigation, true)
           }
         >
           <Text style={SharedStyles.bookText}>{AppConstants.BOOK_TXT}</Text>

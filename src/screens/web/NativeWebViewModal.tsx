@@ -7,13 +7,14 @@ import { setUpdateIdmeCode } from '../../actions/checkin';
 import type { ScreenProps } from '../../app/routes/RouteParams';
 import { useAppDispatch } from '../../app/store/hooks';
 import { getStore } from '../../app/store/StoreHolder';
+import { isAnyBookingPage } from '../../config/selectors';
 import { authorizationOf, isLoggedIn } from '../../services/session';
 import { SharedStyles } from '../../styles/SharedStyles';
 import { isSamePage } from '../../utils/bookingHost';
 import { pop, removeScreen } from '../../utils/navigation';
 import { GeneralLoadingSpinner } from '../../widgets/GeneralLoadingSpinner';
 import { type Place, WebBrowser, WebFrame } from './WebBrowser';
-import { getWebViewPayload, isAnyBookingPage, type WebViewPayload } from './webViewPayload';
+import { getWebViewPayload, type WebViewPayload } from './webViewPayload';
 
 /**
  * The provider's own page may have the app's URL in its query, so the query is ignored when matching. A redirect

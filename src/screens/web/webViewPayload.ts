@@ -2,8 +2,7 @@ import type { Cookie } from '../../../platform/cookies/types';
 import type { WebViewExtra } from '../../app/routes/frame';
 import type { RootState } from '../../app/store/store';
 import { getDialogTexts } from '../../config/dialogTexts';
-import { selectGroup } from '../../config/selectors';
-import { isBookingPage } from '../../utils/bookingHost';
+import { isAnyBookingPage, selectGroup } from '../../config/selectors';
 import { getGeneralErrorMessage } from '../../utils/dialogs';
 import { getLaunch, type Launch } from '../../utils/promotionLaunch';
 
@@ -32,13 +31,6 @@ type IdentityCheck = {
   endModalDone: string;
   endModalCancel: string;
 };
-
-/** A guest may book at the other property without changing to it. */
-export const isAnyBookingPage = (state: RootState, address: string) =>
-  [
-    selectGroup(state, 'endPoints'),
-    ...(state.common.appSettingsAction ?? []).map(({ endPoints }) => endPoints),
-  ].some((endPoints) => isBookingPage(address, endPoints));
 
 export function getWebViewPayload(state: RootState, extra: WebViewExtra, webViewUrl: string): WebViewPayload {
   const settings = state.common.selectedSettingsAction;
