@@ -75,8 +75,15 @@ async function findTeaserCard(slug: string): Promise<ContentEntry> {
   return card;
 }
 
+type DetailsQuery = {
+  key: string;
+  variables: { slug: string; pageSlug: string };
+  /** Where the page is looked for when there is none under its own slug. */
+  otherSlug?: string;
+};
+
 /** The route key and the slugs with which a product's page is queried. */
-function detailsQuery(slug: string, productType: string) {
+function detailsQuery(slug: string, productType: string): DetailsQuery {
   const { SHOW_DETAILS, EXPERIENCES_DETAILS, EXPERIENCE_LIST_DETAILS, DINING_DETAILS } = API_URL_ROUTES;
   // Links may name a page with a slash in front, which its own slug never has.
   const pageSlug = formatContentfulSlug(slug);
@@ -107,10 +114,7 @@ function detailsQuery(slug: string, productType: string) {
       return bySlug(DINING_DETAILS);
     default: {
       const name = slug.slice(slug.lastIndexOf('/') + 1);
-      return {
-        key: DINING_DETAILS.key,
-        variables: { slug: `dining-and-nightlife/dining/${name}`, pageSlug },
-      };
+      return { ...bySlug(DINING_DETAILS), otherSlug: `dining-and-nightlife/dining/${name}` };
     }
   }
 }
@@ -122,12 +126,18 @@ async function readDetails(
   { product_type, isFromDeepLink = false, isFromFavorites = false }: Product,
   card: ContentEntry | undefined,
 ): Promise<BookDetails> {
-  const ownType = isFromFavorites ? null : product_type;
-  const productType = (ownType || card?.productType || '').toLowerCase();
-  const { key, variables } = detailsQuery(slug, productType);
-  const answer = await queryPage(key, variables);
+  const types = [product_type, card?.productType];
+  // A favourite may be older than its card's type.
+  const productType = ((isFromFavorites ? types.reverse() : types).find(Boolean) ?? '').toLowerCase();
+  const { key, variables, otherSlug } = detailsQuery(slug, productType);
+  let answer = await queryPage(key, variables);
+  if (!answer.items && otherSlug) {
+    variables.slug = otherSlug;
+    answer = await queryPage(key, variables);
+  }
   // Otherwise a page that does not exist would come out as an empty one.
-  const page = answer.items ? ((await answer.transform()) as Partial<BookDetails> | null) : null;
+  if (!answer.items) throw new Error(ERROR_TYPE.INVALID_SLUG);
+  const page = (await answer.transform()) as Partial<BookDetails> | null;
   if (!page) throw new Error(ERROR_TYPE.TRANSFORMER_ERROR);
 
   const category = card?.productCategory;
@@ -151,7 +161,7 @@ async function readDetails(
 
 export type FailureEvent = NonNullable<Parameters<typeof setAnalyticsAction>[0]> & { eventName?: string };
 
-/** `isUnknown`: the content system has answered that it holds no card for the slug. */
+/** `isUnknown`: the content system has answered that it holds no such page. */
 type DetailsOutcome = { details: BookDetails | null; isUnknown: boolean };
 
 /** Reads the page of a product. Nothing is stored once `isWanted` returns false. */
@@ -166,7 +176,6 @@ export const fetchBookDetails =
     const outcome: DetailsOutcome = { details: null, isUnknown: false };
 
     function reportMissingCard(error: unknown) {
-      outcome.isUnknown = (error as Error).message === ERROR_TYPE.INVALID_SLUG;
       if (isWanted()) dispatch(updateBookDetailsDeepLinkError(true));
       const endpoint = `GraphQL Query for slug: ${slug}`;
       sendNewRelicLog(error, 'fetchProductTypeData', {}, endpoint, LOG_TYPE.SERVICE_ERROR);
@@ -185,7 +194,10 @@ export const fetchBookDetails =
           outcome.details = details;
           return isWanted() ? updateBookDetailsAction(details) : [];
         },
-        onFailure: () => () => failureEvent && setAnalyticsAction(failureEvent, failureEvent.eventName),
+        onFailure: ({ message }) => {
+          outcome.isUnknown = message === ERROR_TYPE.INVALID_SLUG;
+          return () => failureEvent && setAnalyticsAction(failureEvent, failureEvent.eventName);
+        },
       }),
     );
     return outcome;

@@ -2,11 +2,12 @@ import { ANALYTICS_EVENT_NAME as EVENT, ANALYTICS_PAGE_NAME as PAGE } from '../.
 import { AppConstants } from '../../app/constants/AppConstants';
 import type { ContentCta } from '../../app/records/content';
 import { setAnalyticsAction } from '../../utils/analytics';
-import { type NavigationHandle, navigateToPage } from '../../utils/navigation';
-import { openLink } from '../../utils/openLink';
+import type { NavigationHandle } from '../../utils/navigation';
+import { leadsOutside, openLink } from '../../utils/openLink';
 import { getSiteCode } from '../../utils/site';
 import { mapFeaturesUrl } from '../../utils/url';
 import type { CardPress, CardProduct } from '../../widgets/cardProduct';
+import { openCard } from '../../widgets/openCard';
 
 export const OTHER_CASINO = 'Other Casino';
 
@@ -42,12 +43,10 @@ const isContent = ({ target_type }: ContentCta) => target_type.toLowerCase() ===
 export const openSlotsCard: CardPress = (card, navigation) => {
   const cta = reportPress(card, SLOTS_EVENTS);
   if (!cta) return;
-  if (cta.target.includes('https'))
-    return navigateToPage(navigation, 'web_view', { headerTitle: card.title, targetUrl: cta.target });
-  if (!isContent(cta)) return openLink(cta.target);
   // The app has no page for the jackpot.
-  if (card.product_type === 'tidewell') return;
-  navigateToPage(navigation, 'book_details', { data: card, showType: card.product_type ?? '' }, true);
+  if (card.product_type === 'tidewell' && !leadsOutside(cta.target)) return;
+  const data = { ...card, onClickImageUrl: cta.target };
+  openCard(data, navigation, { showType: card.product_type ?? '' }, { isInApp: true });
 };
 
 function openOtherCasino(
@@ -59,8 +58,9 @@ function openOtherCasino(
   if (!cta) return;
   if (!isContent(cta)) return openLink(cta.target);
   const showType = mapFeaturesUrl(cta.target_product_type ?? null);
-  const data = { ...card, sitecore_id: cta.target, product_type: showType, ...more?.(showType) };
-  navigateToPage(navigation, 'book_details', { data, showType }, true);
+  const onClickImageUrl = card.onClickImageUrl || cta.target;
+  const data = { ...card, sitecore_id: cta.target, onClickImageUrl, product_type: showType };
+  openCard({ ...data, ...more?.(showType) }, navigation, { showType });
 }
 
 export const openOtherCasinoCard: CardPress = (card, navigation) => openOtherCasino(card, navigation);

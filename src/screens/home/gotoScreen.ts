@@ -2,10 +2,10 @@ import { ANALYTICS_EVENT_NAME } from '../../app/analytics/names';
 import { AppConstants } from '../../app/constants/AppConstants';
 import { getStore } from '../../app/store/StoreHolder';
 import { setAnalyticsAction } from '../../utils/analytics';
-import { type NavigationHandle, navigateToPage } from '../../utils/navigation';
-import { openLink } from '../../utils/openLink';
+import type { NavigationHandle } from '../../utils/navigation';
 import { stopPlayingVideo } from '../../utils/video';
 import type { CardProduct } from '../../widgets/cardProduct';
+import { openCard } from '../../widgets/openCard';
 
 const { SHOW_TYPE } = AppConstants;
 
@@ -24,7 +24,7 @@ const showTypes = new Map<string, string>([
 
 /** Opens what a card of the home screen is about. */
 export function gotoScreen(product: CardProduct, navigation: NavigationHandle) {
-  const { onClickImageUrl, product_type, title, type } = product;
+  const { product_type, title, type } = product;
   setAnalyticsAction(
     {
       name: type,
@@ -37,20 +37,13 @@ export function gotoScreen(product: CardProduct, navigation: NavigationHandle) {
   );
   stopPlayingVideo(getStore().getState().common.stopVideoAction);
 
-  const kind = product_type?.toLowerCase() ?? '';
-  if (kind === 'room') {
-    navigateToPage(navigation, 'room_details', { detailsId: onClickImageUrl, eventName, title }, true);
-  } else if (onClickImageUrl.includes('http')) {
-    openLink(product.mobile_ctas?.[0]?.target || onClickImageUrl);
-  } else {
-    navigateToPage(navigation, 'book_details', detailsOf(product, kind), true);
-  }
+  openCard(product, navigation, originOf(product));
 }
 
-function detailsOf(product: CardProduct, kind: string) {
+function originOf(product: CardProduct) {
+  const kind = product.product_type?.toLowerCase() ?? '';
   const showType = showTypes.get(kind) ?? 'nightlife';
   return {
-    data: product,
     eventName,
     showType,
     ...(showType === 'dining'

@@ -74,10 +74,15 @@ it('closes for a dead link, and opens for the next good one', async () => {
   expect(events()[0]).toBe('solmere_state__details');
 });
 
-it('stays open and says that it failed when a list names a page that nobody knows', async () => {
-  await open({ ...amber, data: product('no/such-page') });
-  await screen.findByTestId('book_details_failed', {}, PATIENT);
+it.each([
+  ['a card', product('no/such-page')],
+  ['a favourite', { ...product('no/such-page'), isFromFavorites: true }],
+  ['a favourite from a link', { slug: 'no/such-page', isFromDeepLink: true, isFromFavorites: true }],
+])('says that the page of %s is gone, and offers no second try', async (_name, data) => {
+  await open({ ...amber, data });
+  await screen.findByText('This page is no longer available.', {}, PATIENT);
   await atRest();
+  expect(screen.queryByTestId('book_details_retry_btn')).toBeNull();
   expect(openRoutes()).toEqual(['drawerNav', 'book_details']);
 });
 

@@ -18,6 +18,8 @@ import { onPrimaryButtonPress } from './handOff';
 import { getPageSettings, type ProductPage } from './product';
 import { useBookDetails } from './useBookDetails';
 
+const GONE = 'This page is no longer available.';
+
 /** The page of any product: a restaurant, a show, an experience, a shop, an offer. */
 export function BookDetails({ route: { params }, navigation }: ScreenProps<'book_details'>) {
   const { data } = params;
@@ -40,6 +42,7 @@ export function BookDetails({ route: { params }, navigation }: ScreenProps<'book
   const pageSettings = getPageSettings(params, settings, settingsList);
   const page: ProductPage = { ...params, details, settings, pageSettings };
   const cta = getBookingCta(page);
+  const bookingLabel = cta?.title || 'Book Now';
   const hasContent = Boolean(details || data.isFromItinerary || data.type === 'casino');
 
   return (
@@ -61,14 +64,14 @@ export function BookDetails({ route: { params }, navigation }: ScreenProps<'book
           {hasContent ? (
             <DetailsView page={page} scrollY={scrollY} bottomSpace={cta ? bookingButtonHeight : bottom} />
           ) : (
-            <ListNotice testID="book_details" status={status} onRetry={reload} />
+            <ListNotice testID="book_details" status={status} onRetry={reload} emptyText={GONE} />
           )}
         </Animated.ScrollView>
       </View>
       {cta && (
         <BottomBar
-          title={cta.title.toUpperCase()}
-          accessibilityLabel={cta.title}
+          title={bookingLabel.toUpperCase()}
+          accessibilityLabel={bookingLabel}
           testIDs={{ button: 'book_details_booking_btn', title: 'book_details_booking_btn_text' }}
           onHeight={setBookingButtonHeight}
           onPress={() => onPrimaryButtonPress(page, navigation, cta)}

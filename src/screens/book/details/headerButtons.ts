@@ -11,13 +11,14 @@ const isTerms = ({ title }: ContentCta) => title.toLowerCase() === 'terms';
 
 /** A product's menu and terms buttons, each with its index among all of the product's buttons. */
 export function getHeaderButtons(page: ProductPage) {
-  const own = page.details?.mobile_ctas ?? [];
-  const lacksMenu = own.some(({ title, target }) => title === 'Menu' && !target);
-  return (lacksMenu ? (page.data.mobile_ctas ?? []) : own).flatMap((cta, index) =>
-    cta.target && isSecondary(cta) && (/menu/i.test(cta.title) || isTerms(cta))
+  const isMenu = (cta: ContentCta) => cta.target && isSecondary(cta) && /menu/i.test(cta.title);
+  const menuOfCard = page.data.mobile_ctas?.find(isMenu);
+  return (page.details?.mobile_ctas ?? []).flatMap((own, index) => {
+    const cta = own.title === 'Menu' && !own.target && menuOfCard ? menuOfCard : own;
+    return isMenu(cta) || (cta.target && isSecondary(cta) && isTerms(cta))
       ? { cta, index, label: labelOf(cta, page) }
-      : [],
-  );
+      : [];
+  });
 }
 
 function labelOf(cta: ContentCta, page: ProductPage) {

@@ -74,10 +74,10 @@ describe('the buttons of the header', () => {
     ]);
   });
 
-  it("are all the card's when the page's menu leads nowhere", () => {
-    const data = { mobile_ctas: [cta('Menu', 'of the card')] };
+  it("have the card's menu when the page's leads nowhere", () => {
+    const data = { mobile_ctas: [book, cta('Menu', 'of the card')] };
     const page = pageOf({ mobile_ctas: [cta('Menu', ''), cta('Terms', 'terms')] }, { data });
-    expect(getHeaderButtons(page).map(({ cta }) => cta.target)).toEqual(['of the card']);
+    expect(getHeaderButtons(page).map(({ cta }) => cta.target)).toEqual(['of the card', 'terms']);
   });
 
   const other = { siteId: '2', endPoints: { siteCore: { host: 'https://two.example', route: '' } } };

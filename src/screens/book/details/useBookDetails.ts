@@ -76,7 +76,9 @@ export function useBookDetails(params: BookDetailsParams) {
   }, [isConnected]);
 
   const own = answer?.product === data ? answer : null;
-  const isDeadLink = Boolean(data.isFromDeepLink && own?.isUnknown && !own.details);
-  const status: ListStatus = running !== 0 || isDeadLink ? 'waiting' : 'failed';
+  const isGone = Boolean(own?.isUnknown && !own.details);
+  // A favourite that was marked on the page of a link is still a favourite.
+  const isDeadLink = Boolean(isGone && data.isFromDeepLink && !data.isFromFavorites);
+  const status: ListStatus = running !== 0 || isDeadLink ? 'waiting' : isGone ? 'empty' : 'failed';
   return { details: own?.details ?? null, status, isDeadLink, reload: () => doBookDetailsRequest() };
 }

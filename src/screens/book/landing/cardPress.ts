@@ -3,8 +3,8 @@ import { AppConstants } from '../../../app/constants/AppConstants';
 import { updateTapFromBookTab } from '../../../app/store/featureActions';
 import { getStore } from '../../../app/store/StoreHolder';
 import { setAnalyticsAction } from '../../../utils/analytics';
-import { navigateToPage } from '../../../utils/navigation';
 import type { CardPress, CardProduct } from '../../../widgets/cardProduct';
+import { openCard } from '../../../widgets/openCard';
 
 /** `ownType` is the list's type, used for a product without a `product_type`. */
 function originOf({ product_type }: CardProduct, ownType: string) {
@@ -34,26 +34,18 @@ export const openRestaurant: CardPress = (data, navigation) => {
   const origin = originOf(data, 'dining');
   const selectedLocId = getStore().getState().common.selectedSettingsAction?.siteId;
   leaveList('Dining', ANALYTICS_PAGE_NAME.BOOK_DINING, data, origin.showType);
-  navigateToPage(navigation, 'book_details', { data, selectedLocId, ...origin }, true);
+  openCard(data, navigation, { selectedLocId, ...origin });
 };
 
 export const openShow: CardPress = (data, navigation) => {
   const origin = originOf(data, 'shows');
   leaveList('Shows', ANALYTICS_PAGE_NAME.SHOWS_LANDING, data, origin.showType);
-  if (data.onClickImageUrl.includes('https'))
-    navigateToPage(navigation, 'web_view', { headerTitle: data.title, targetUrl: data.onClickImageUrl });
-  else
-    navigateToPage(
-      navigation,
-      'book_details',
-      { data, eventName: 'solmere_error_shows_landing', ...origin },
-      true,
-    );
+  openCard(data, navigation, { eventName: 'solmere_error_shows_landing', ...origin }, { isInApp: true });
 };
 
 export const openNightlife: CardPress = (data, navigation) => {
   const type = data.product_type?.toLowerCase() || 'nightlife';
   const showType = type === 'show' ? 'shows' : type === 'restaurant' ? 'dining' : type;
   leaveList('Nightlife', ANALYTICS_PAGE_NAME.NIGHTLIFE_LANDING, data, showType);
-  navigateToPage(navigation, 'book_details', { data, showType, isFromNightLife: true }, true);
+  openCard(data, navigation, { showType, isFromNightLife: true });
 };

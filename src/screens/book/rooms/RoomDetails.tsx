@@ -49,11 +49,12 @@ export function RoomDetails({ route, navigation }: ScreenProps<'room_details'>) 
       </View>
     );
   }
-  const cta = room.mobile_ctas.at(0);
+  const links = room.mobile_ctas.filter(({ target }) => target);
+  const cta = links.find(({ cta_type }) => cta_type === 'Primary') ?? links.at(0);
   return (
     <View testID="rooms_roomdetails_container" style={SharedStyles.container}>
       <RoomPage room={room} />
-      {cta?.target ? (
+      {cta ? (
         <BottomBar
           title={(cta.title || 'Book This Room').toUpperCase()}
           onPress={() => bookRoom(navigation, cta.target, { isEscaped: true })}

@@ -26,6 +26,7 @@ jest.mock('expo-video', () => ({ useVideoPlayer: (source: string) => source, Vid
 
 const [svr, mcr] = appSettingsDefaults;
 const common = { selectedSettingsAction: svr, appSettingsAction: appSettingsDefaults };
+const engine = `${svr.endPoints?.shrBaseUrl?.[0]}index.aspx`;
 const content = 'POST /content-system';
 const press = async (testID: string) => fireEvent.press(await screen.findByTestId(testID));
 const opened = () => navigationRef.getCurrentRoute();
@@ -139,7 +140,7 @@ describe('the form', () => {
 });
 
 describe('the list', () => {
-  const link = cta('Link', 'https://b.example?a b&propertyid=9');
+  const link = cta('Link', `${engine}?a b&propertyid=9`);
   const page = cta('Content', 'king');
   const booking = {
     name: 'web_view',
@@ -241,12 +242,12 @@ describe('the page of a room', () => {
     startSignedIn({ common });
     setOnline(false);
     await open('attic');
-    const mobile_ctas = [cta('Link', 'https://b.example?room=Café King&rate=A%20B')];
+    const mobile_ctas = [cta('Link', `${engine}?room=Café King&rate=A%20B`)];
     const room = { ...emptyRoom(), slug: 'rooms-and-suites/attic', mobile_ctas };
     await act(() => void getStore().dispatch(updateRoomDetailsAction(room)));
     await press('rooms_roomdetails_bookroom_btn');
     expect(opened()?.params).toMatchObject({
-      extra: { targetUrl: expect.stringContaining('https://b.example?room=Caf%C3%A9%20King&rate=A%20B&') },
+      extra: { targetUrl: expect.stringContaining(`${engine}?room=Caf%C3%A9%20King&rate=A%20B&`) },
     });
   });
 

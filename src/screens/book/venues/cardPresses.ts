@@ -2,10 +2,10 @@ import { ANALYTICS_EVENT_NAME as EVENT, ANALYTICS_PAGE_NAME as PAGE } from '../.
 import { AppConstants } from '../../../app/constants/AppConstants';
 import type { ExperienceProduct } from '../../../app/records/content';
 import { setAnalyticsAction } from '../../../utils/analytics';
-import { navigateToPage } from '../../../utils/navigation';
-import { openLink } from '../../../utils/openLink';
+import { leadsOutside } from '../../../utils/openLink';
 import { mapFeaturesUrl } from '../../../utils/url';
 import type { CardPress } from '../../../widgets/cardProduct';
+import { openCard } from '../../../widgets/openCard';
 
 const { SHOW_TYPE } = AppConstants;
 const { TEASER_CARD } = AppConstants.GENERAL_ANALYTICS;
@@ -22,29 +22,18 @@ export const openShop: CardPress = (shop, navigation) => {
   report(EVENT.SHOPS_LANDING_CARD_ACTION, shop.title ?? '', cta.target);
   if (!cta.target)
     return report(EVENT.SHOPS_LANDING_ERROR, AppConstants.DINING_ANALYTICS.LINK_NOT_SETUP, shop.sitecore_id);
-  if (cta.target_type.toLowerCase() !== 'content') return openLink(cta.target);
 
   const showType = mapFeaturesUrl(cta.target_product_type ?? null);
-  const data = { ...shop, sitecore_id: cta.target, product_type: showType };
-  navigateToPage(
-    navigation,
-    'book_details',
-    { data, showType, isFromDining: showType === 'dining' },
-    true,
-    1,
-  );
+  const data = { ...shop, sitecore_id: cta.target, onClickImageUrl: cta.target, product_type: showType };
+  openCard(data, navigation, { showType, isFromDining: showType === 'dining' }, { key: 1 });
 };
 
 export const openTransport: CardPress = (data, navigation) => {
   const isFromTransportation = data.product_type?.toLowerCase() === AppConstants.SHOW_TYPE.TRANSPORTATION;
-  const params = { data, showType: SHOW_TYPE.TRANSPORTATION, isFromTransportation };
-  navigateToPage(navigation, 'book_details', params, true);
+  openCard(data, navigation, { showType: SHOW_TYPE.TRANSPORTATION, isFromTransportation });
 };
 
 export const openExperience: CardPress = (product, navigation) => {
-  const isOutside = product.onClickImageUrl.includes('http') || product.product_type === 'Shop';
-  const target = product.mobile_ctas?.[0]?.target ?? '';
-  if (isOutside && !target) return;
   setAnalyticsAction(
     {
       name: 'Experiences',
@@ -55,11 +44,11 @@ export const openExperience: CardPress = (product, navigation) => {
     },
     EVENT.EXPERIENCE_LANDING_CARD_ACTION,
   );
-  if (isOutside) return openLink(target);
-
   const contact_number = (product as ExperienceProduct).productCategory?.phoneNumber ?? undefined;
-  const params = { data: { ...product, contact_number }, showType: SHOW_TYPE.EXPERIENCES };
-  navigateToPage(navigation, 'book_details', params, true);
+  const link = product.mobile_ctas?.[0]?.target ?? '';
+  // A shop is shown on its own site, if it has one.
+  const site = product.product_type === 'Shop' && leadsOutside(link) && { onClickImageUrl: link };
+  openCard({ ...product, contact_number, ...site }, navigation, { showType: SHOW_TYPE.EXPERIENCES });
 };
 
 /** Plural types, as the favourites store them ("Shows"), match none of the cases. */
@@ -82,21 +71,16 @@ function originOf(productType: string) {
 }
 
 export const openFavorite: CardPress = (product, navigation) => {
-  const { title, onClickImageUrl } = product;
   setAnalyticsAction(
     {
       name: 'Favorites',
       type: TEASER_CARD,
-      linkName: title ?? '',
+      linkName: product.title ?? '',
       linkId: product.sitecore_id,
       page: PAGE.FAVORITES_LANDING,
     },
     EVENT.FAVORITES_LANDING_CARD_ACTION,
   );
-  // A favourite saved from its details page has a slug here instead of a URL.
-  if (onClickImageUrl?.includes('http')) {
-    return navigateToPage(navigation, 'web_view', { headerTitle: title, targetUrl: onClickImageUrl });
-  }
   const data = { ...product, isFromFavorites: true };
-  navigateToPage(navigation, 'book_details', { data, ...originOf(product.product_type ?? '') }, true);
+  openCard(data, navigation, originOf(product.product_type ?? ''), { isInApp: true });
 };

@@ -124,8 +124,9 @@ describe('a press on a card', () => {
     ],
     [openTransport, { product_type: 'Transportation' }, details({ isFromTransportation: true }), []],
     [openTransport, {}, details({ showType: 'transportation', isFromTransportation: false }), []],
-    [openExperience, { onClickImageUrl: `${site}/card`, ...leadingTo(site) }, site, [experience]],
-    [openExperience, { product_type: 'Shop', ...leadingTo('') }, stays, []],
+    [openExperience, { onClickImageUrl: site }, site, [experience]],
+    [openExperience, { product_type: 'Shop', ...leadingTo(site) }, site, [experience]],
+    [openExperience, { product_type: 'Shop', ...leadingTo('') }, details({}), [experience]],
     [
       openExperience,
       { productCategory: { phoneNumber: '555' } },
@@ -146,7 +147,7 @@ describe('a press on a card', () => {
     ],
     [
       openFavorite,
-      { product_type: 'Shows', onClickImageUrl: undefined },
+      { product_type: 'Shows', onClickImageUrl: undefined, slug: 'slug' },
       details({ showType: 'Shows', isFromShow: false }),
       [favorite],
     ],
