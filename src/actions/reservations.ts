@@ -26,7 +26,7 @@ const SLOW = 15_000;
 
 const reservationsRead = createGuardedRead('both');
 
-/** On Android an alert is lost without a callback in the background, so it only counts as open for this long. */
+/** An alert whose end the phone never tells only counts as open for this long. */
 const ALERT_PAUSE = 30_000;
 let alertOpenUntil = 0;
 
