@@ -6,6 +6,7 @@ import type { DrawerMenuSection, NavigationMenuEntry } from '../app/records/sett
 import { getStore } from '../app/store/StoreHolder';
 import { startSignedIn } from '../testing/actions';
 import { DrawerMenu } from './DrawerMenu';
+import { SecondTouchGuard } from './SecondTouchGuard';
 
 jest.mock('../../platform/links', () => ({ openURL: jest.fn(async () => {}) }));
 const navigation = { closeDrawer: jest.fn(), dispatch: jest.fn(), goBack: jest.fn() };
@@ -21,7 +22,9 @@ async function show(drawerMenu: unknown[] | undefined, state: object = {}) {
   });
   await render(
     <Provider store={getStore()}>
-      <DrawerMenu navigation={navigation} />
+      <SecondTouchGuard front="Home">
+        <DrawerMenu navigation={navigation} />
+      </SecondTouchGuard>
     </Provider>,
   );
 }
@@ -76,6 +79,21 @@ it.each([
   expect(navigation.dispatch).not.toHaveBeenCalled();
   await act(() => jest.advanceTimersByTime(1000));
   expect(navigation.dispatch.mock.lastCall[0].payload).toMatchObject({ name, params });
+  jest.useRealTimers();
+});
+
+it('lets no touch through to Home before the page has opened', async () => {
+  jest.useFakeTimers();
+  await show([{ title: '', menus: [entry('Go')] }]);
+  await act(() => jest.advanceTimersByTime(350));
+  expect(screen.queryByTestId('second_touch_guard')).toBeNull();
+  await userEvent.setup({ advanceTimers: jest.advanceTimersByTime }).press(screen.getByText('Go'));
+  await act(() => jest.advanceTimersByTime(999));
+  expect(screen.getByTestId('second_touch_guard')).toBeTruthy();
+  await act(() => jest.advanceTimersByTime(1));
+  expect(navigation.dispatch).toHaveBeenCalled();
+  await act(() => jest.advanceTimersByTime(350));
+  expect(screen.queryByTestId('second_touch_guard')).toBeNull();
   jest.useRealTimers();
 });
 

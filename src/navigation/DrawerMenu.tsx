@@ -15,6 +15,7 @@ import { setAnalyticsAction } from '../utils/analytics';
 import { type NavigationHandle, navigateToNamed, navigateToPage } from '../utils/navigation';
 import { getSiteCode } from '../utils/site';
 import { isValidHttpURL, isValidURL } from '../utils/url';
+import { useHoldTouches } from './SecondTouchGuard';
 
 const { AIRY_HOTEL_URL, HEADER_TITLE, MENU_SCREEN } = AppConstants;
 
@@ -45,13 +46,24 @@ function visibleSections(menu: DrawerMenuSection[], isSignedIn: boolean, isFaqOn
 function useOpenEntry(navigation: DrawerNavigation) {
   const dispatch = useAppDispatch();
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
+  const holdTouches = useHoldTouches();
+  useEffect(
+    () => () => {
+      clearTimeout(timer.current);
+      holdTouches(false);
+    },
+    [holdTouches],
+  );
 
   const closeThen = (open: () => void) => {
     navigation.closeDrawer();
+    holdTouches(true);
     dispatch(fetchRequestFailure(null));
     clearTimeout(timer.current);
-    timer.current = setTimeout(open, CLOSING_TIME);
+    timer.current = setTimeout(() => {
+      holdTouches(false);
+      open();
+    }, CLOSING_TIME);
   };
   const openPage = (name: string, params: object) =>
     closeThen(() => {

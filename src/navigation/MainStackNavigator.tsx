@@ -44,7 +44,7 @@ export const MainStackNavigator = memo(function MainStackNavigator({ tabList, cu
         key={location}
         screenOptions={stackScreenOptions}
         layout={({ state, children }) => (
-          <SecondTouchGuard layers={state.routes.length + Number(isDrawerOpen(state))}>
+          <SecondTouchGuard front={state.routes.length + Number(isDrawerOpen(state))}>
             {children}
           </SecondTouchGuard>
         )}
