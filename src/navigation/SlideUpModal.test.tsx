@@ -52,6 +52,20 @@ it.each<[string, string, object, string[], string[]]>([
   expect(calls).toEqual(['event', ...atOnce, ...afterwards]);
 });
 
+it('takes no touch before it has stood still for a moment, whenever it opens', async () => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
+  const pass = (ms: number) => act(async () => void jest.advanceTimersByTime(ms));
+  const isGuarded = () => screen.queryByTestId('second_touch_guard') !== null;
+  for (const textHeader of ['Leave check-in?', 'Check out?']) {
+    await show({ textHeader });
+    await pass(849);
+    expect(isGuarded()).toBe(true);
+    await pass(1);
+    expect(isGuarded()).toBe(false);
+  }
+  jest.useRealTimers();
+});
+
 it('is reported once however often its content changes', async () => {
   await show({});
   await show({ textHeader: 'Still there?' });

@@ -23,6 +23,7 @@ import { Button, type ButtonLook } from '../widgets/Button';
 import { CloseButton } from '../widgets/CloseButton';
 import { ErrorBoundary, ErrorPage } from '../widgets/ErrorBoundary';
 import { RoomMasking } from '../widgets/RoomMasking';
+import { SecondTouchGuard } from './SecondTouchGuard';
 
 type FormProps = {
   data: SlideUpModalData;
@@ -31,7 +32,9 @@ type FormProps = {
   onClickCancelButton: () => void;
 };
 
-/** How long the modal takes to disappear. */
+/** How long the modal takes to appear. */
+const openingTime = () => (isIOS() ? 500 : 250);
+/** How long it takes to disappear. */
 const CLOSING_TIME = 300;
 
 const DONE_BUTTON = { frame: SharedStyles.buttonDone, title: SharedStyles.textButtonDone };
@@ -87,7 +90,9 @@ export function SlideUpModal() {
         name="SlideUpModal"
         fallback={(retry) => <ErrorPage onRetry={retry} onClose={onClickCloseModal} />}
       >
-        <Form data={content} {...{ onClickCloseModal, onClickDoneButton, onClickCancelButton }} />
+        <SecondTouchGuard front={content} slidingTime={openingTime()}>
+          <Form data={content} {...{ onClickCloseModal, onClickDoneButton, onClickCancelButton }} />
+        </SecondTouchGuard>
       </ErrorBoundary>
     </Modal>
   );

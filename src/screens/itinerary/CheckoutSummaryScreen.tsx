@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Image, Keyboard, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KeyboardAwareScrollView } from '../../../platform/keyboard';
 import { spoken } from '../../../platform/spoken';
 import { SpokenText } from '../../../platform/spoken/SpokenText';
@@ -26,6 +27,7 @@ const { CHECKOUT_SUMMARY, HEADER_TITLE } = AppConstants;
 /** The last look at a stay before it ends, and where its receipt is to go. */
 export function CheckoutSummaryScreen({ route, navigation }: ScreenProps<'checkout_summary_screen'>) {
   const dispatch = useAppDispatch();
+  const insets = useSafeAreaInsets();
   const { data } = route.params.extra;
   const profile = useAppSelector((state) => state.auth.userProfile);
   const [texts] = useState(
@@ -89,7 +91,8 @@ export function CheckoutSummaryScreen({ route, navigation }: ScreenProps<'checko
     <KeyboardAwareScrollView
       testID="checkout_summary_container"
       style={CheckoutStyles.page}
-      contentContainerStyle={CheckoutStyles.content}
+      // So CHECK OUT lies where the sheet has its way back, not its confirmation.
+      contentContainerStyle={[CheckoutStyles.content, { paddingBottom: insets.bottom + 16 }]}
       keyboardShouldPersistTaps="handled"
       bottomOffset={80}
     >
