@@ -1,4 +1,6 @@
+import * as alerts from '../../platform/alert';
 import { credentials as secureStore } from '../../platform/credentials';
+import { SignInCancelled } from '../../platform/signIn';
 import { resort } from '../../sandbox/resort.ts';
 import { SIGNED_OUT } from '../app/constants/ownActionTypes';
 import { getRecordDB, getValueDB, PREF_KEYS, setValueDB } from '../app/preferences/PrefManager';
@@ -72,9 +74,10 @@ describe('signing in', () => {
   });
 
   it.each([
-    ['the guest closes the page', () => Promise.reject(new Error('cancelled'))],
-    ['the provider does not say who it is', async () => ({ ...credentials(), accessToken: '' })],
-  ])('changes nothing when %s', async (_case, login) => {
+    ['the guest closes the page', () => Promise.reject(new SignInCancelled()), 0],
+    ['the provider does not say who it is', async () => ({ ...credentials(), accessToken: '' }), 1],
+  ])('changes nothing when %s', async (_case, login, alertCount) => {
+    const alert = jest.spyOn(alerts, 'showAlert').mockImplementation();
     jest.spyOn(AuthService, 'login').mockImplementation(login);
     await expect(signIn()).rejects.toThrow();
     expect(onError).toHaveBeenCalled();
@@ -83,6 +86,7 @@ describe('signing in', () => {
     expect(getValueDB(PREF_KEYS.LOGIN_INFO)).toBe(false);
     expect(await secureStore.get('identity')).toBeNull();
     expect(state().common).toMatchObject({ guestResponse: { access_token: 'everyones' }, overlayCount: 0 });
+    expect(alert).toHaveBeenCalledTimes(alertCount);
   });
 
   describe('while the token of the guest before has run out', () => {

@@ -1,5 +1,5 @@
 import { TimedOut } from '../../platform/http';
-import type { IdentityCredentials } from '../../platform/signIn';
+import { type IdentityCredentials, SignInCancelled } from '../../platform/signIn';
 import { ANALYTICS_EVENT_NAME } from '../app/analytics/names';
 import { AnalyticsTracker } from '../app/analytics/tracker';
 import { AppConstants } from '../app/constants/AppConstants';
@@ -25,6 +25,7 @@ import { API_URL_ROUTES } from '../config/apiRoutes';
 import { AuthService } from '../services/AuthService';
 import { authorizationOf, dropRenewal, forgetGuest, isLoggedIn } from '../services/session';
 import { setAnalyticsAction } from '../utils/analytics';
+import { onGeneralError } from '../utils/dialogs';
 import { encryptText } from '../utils/encryption';
 import { capitalizeFirstLetter } from '../utils/format';
 import { createGuardedRead } from './guardedRead';
@@ -63,7 +64,7 @@ async function toLoginInfo(credentials: IdentityCredentials) {
 
 /**
  * Signs a guest in. Opens the provider's page unless `granted` already holds its result. Rejects if the guest does not
- * end up signed in.
+ * end up signed in; she has been told of a failure then.
  */
 export const fetchLogin =
   (
@@ -99,6 +100,8 @@ export const fetchLogin =
       dispatch(fetchRequestFailure(error));
       onError?.();
       lower();
+      // Closing the provider's page is the guest's choice.
+      if (!(error instanceof SignInCancelled)) onGeneralError();
       throw error;
     }
   };

@@ -1,3 +1,4 @@
+import * as alerts from '../../platform/alert';
 import { credentials } from '../../platform/credentials';
 import { openSignInPage } from '../../platform/signInPage';
 import { fetchFrom } from '../../sandbox/fetchFrom.ts';
@@ -93,10 +94,23 @@ it.each<[string, () => Promise<string | null>]>([
     },
   ],
 ])('reports nothing when the guest %s', async (_case, leave) => {
+  const alert = jest.spyOn(alerts, 'showAlert').mockClear().mockImplementation();
   jest.mocked(openSignInPage).mockImplementation(leave);
   await expect(AuthService.login()).rejects.toThrow('The user cancelled the Web Auth operation.');
   expect(await AuthService.signup()).toBeNull();
+  await AuthService.changeEmail();
   expect(await received('/log')).toEqual([]);
+  expect(alert).not.toHaveBeenCalled();
+});
+
+it.each([
+  ['a new account', AuthService.signup],
+  ['a new e-mail address', () => AuthService.changeEmail()],
+])("tells of a page for %s that does not open, as behind a hotel's Wi-Fi login", async (_name, open) => {
+  const alert = jest.spyOn(alerts, 'showAlert').mockClear().mockImplementation();
+  jest.mocked(openSignInPage).mockRejectedValue(new Error('Failed on parsing'));
+  await open();
+  expect(alert).toHaveBeenCalledTimes(1);
 });
 
 it('knows a new guest again, however the e-mail address is written', async () => {

@@ -10,6 +10,7 @@ import { LOG_TYPE, sendNewRelicLog } from '../app/log/NewRelicLogger';
 import { getStore } from '../app/store/StoreHolder';
 import { identityProviderUrl } from '../config/builtInEndpoints';
 import { setAnalyticsAction } from '../utils/analytics';
+import { onGeneralError } from '../utils/dialogs';
 import { getSiteCode } from '../utils/site';
 
 const client = createIdentityClient(identityProviderUrl(), GetEnvironmentValueOf('AUTH0_CLIENT_ID'));
@@ -91,7 +92,10 @@ export const AuthService = {
       errorType: 'Server Alert',
       service: 'signUp',
       parameters: { screen_hint: 'signup' },
-    }).catch(() => null),
+    }).catch((failure) => {
+      if (!isCancelled(failure)) onGeneralError();
+      return null;
+    }),
 
   /** Its credentials are never kept: the guest has to sign in anew. */
   async changeEmail(
@@ -104,7 +108,9 @@ export const AuthService = {
       return credentials;
     } catch (failure) {
       onFailure?.();
-      if (!isCancelled(failure)) log(failure, 'changeEmail');
+      if (isCancelled(failure)) return;
+      log(failure, 'changeEmail');
+      onGeneralError();
     }
   },
 
