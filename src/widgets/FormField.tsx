@@ -133,6 +133,8 @@ export const FormTextField = memoField(function FormTextField(props: TextFieldPr
           <TextInput
             autoCorrect={false}
             {...input}
+            // Android would cut a longer text on file at the first letter that is typed.
+            maxLength={input.maxLength && Math.max(input.maxLength, input.value.length)}
             {...spokenField(input.accessibilityLabel ?? label, label, input.ref)}
             testID={testIDs.input}
             style={[styles.input, look.text, border, (isRaised || !look.isBoxed) && styles.underLabel]}
