@@ -1,5 +1,6 @@
 import type { ReservationRecord } from '../../app/records/reservation';
 import type { FeatureFlags } from '../../app/records/settings';
+import { appSettingsDefaults } from '../../config/appSettingsDefaults';
 import type { ReservationStatus } from '../../utils/reservationStatus';
 import { setDataCardType } from './cardContent';
 
@@ -12,7 +13,7 @@ const stay: ReservationRecord = {
   check_in_date: '2027-05-03T15:00:00',
   check_out_date: '2027-06-04T11:00:00',
 };
-const texts = { checkinInfoCard: 'Bring your ID', checkinNotAllowedInfoCard: 'At the desk' };
+const texts = appSettingsDefaults[0].checkIn;
 
 type Given = { record?: Partial<ReservationRecord>; flags?: FeatureFlags; siteCode?: string };
 const contentOf = (status: ReservationStatus | null, { record, flags = {}, siteCode = 'SVR' }: Given = {}) =>
@@ -72,7 +73,18 @@ it.each<[ReservationStatus, Given, string, RegExp]>([
     'CHECK IN',
     /your ID/,
   ],
-  ['CHECKIN_RESERVATION', { flags: { adaptiveCheckin: true } }, 'ROOM DETAILS', /At the desk/],
+  [
+    'CHECKIN_RESERVATION',
+    { flags: { adaptiveCheckin: true } },
+    'ROOM DETAILS',
+    /^Check in at the front desk\.$/,
+  ],
+  [
+    'CHECKIN_RESERVATION',
+    { flags: { adaptiveCheckin: true, digitalKey: true } },
+    'ROOM DETAILS',
+    /, then manage your Digital Key here\.$/,
+  ],
   ['PRECHECKEDIN', { flags: preReg, record: ready }, 'COMPLETE YOUR CHECK IN', /^Your room is ready!/],
   ['PRECHECKEDIN', { flags: preReg }, 'ROOM DETAILS', /^Thank you for pre-registering/],
   [

@@ -46,6 +46,10 @@ const WITH_PARKING: (ReservationStatus | null)[] = [
 const date = (value?: string) => (value ? getFormattedItineraryDate(value) : undefined);
 const time = (value?: string) => (value ? getFormattedItineraryTime(value) : undefined);
 
+/** While keys are off, there is none to manage here. */
+const withoutKey = (text: string | undefined, { digitalKey }: FeatureFlags) =>
+  digitalKey ? text : text?.replace(', then manage your Digital Key here', '');
+
 /** The texts, pictures and buttons of a reservation's card. */
 export function setDataCardType(
   record: ReservationRecord,
@@ -92,7 +96,7 @@ function contentByStatus(
     case RESERVATION.CHECKIN:
     case RESERVATION.CHECKIN_ROOM_NOT_READY:
       return flags.adaptiveCheckin && record.mobileCheckinAllowed !== true
-        ? { ...arrival, informationRoomStatus: texts?.checkinNotAllowedInfoCard }
+        ? { ...arrival, informationRoomStatus: withoutKey(texts?.checkinNotAllowedInfoCard, flags) }
         : { ...arrival, informationRoomStatus: texts?.checkinInfoCard, textButton: BUTTON_TEXT.CHECK_IN };
     case RESERVATION.PRECHECKEDIN: {
       if (!flags.preReg) return arrival;
