@@ -1,4 +1,6 @@
 import assert from 'node:assert/strict';
+import { resort } from '../sandbox/resort.ts';
+import { arrivals, checkIn } from './checkinSteps.ts';
 import { enter, road, signIn } from './road.ts';
 import { holdBarcodeToCamera, openReservations, readQrCode, setResortHour } from './stayRoad.ts';
 
@@ -113,3 +115,25 @@ road('a bill and a check-out that fail are told as such, and the stay goes on', 
   await page.getByTestId('checkout_confirmation_done_btn').click();
   await card.getByLabel('CHECK OUT-BUTTON').waitFor();
 });
+
+for (const siteCode of ['SVR', 'MCR'] as const)
+  road(`at ${siteCode} the built-in settings last from the check-in to the check-out`, async (road) => {
+    const { page } = road;
+    const { reservationId, confirmation } = arrivals[siteCode];
+    const stay = resort.findStay(reservationId)?.record;
+    assert(stay);
+    resort.remoteConfig = {};
+    Object.assign(stay, { room_code: 'TK' });
+    await checkIn(road, siteCode);
+    await page.getByText('Please visit the front desk to collect your room keys').waitFor();
+
+    Object.assign(stay, { check_out_date: stay.check_in_date });
+    resort.remoteConfig[`app_feature_flags_${siteCode}`] = '{"checkOut":true}';
+    await page.clock.fastForward(61_000);
+    await page.getByTestId('room_ready_banner_btn').click();
+    const card = page.getByTestId(/^mobile_itinerary_carditem_/).filter({ hasText: confirmation });
+    await card.getByText('CHECK OUT', { exact: true }).click();
+    await page.getByTestId('checkout_summary_checkout_btn').click();
+    await page.getByText('CONFIRM CHECK OUT', { exact: true }).click();
+    await page.getByText('Thank you, your check out has been processed.').waitFor();
+  });

@@ -6,10 +6,12 @@ import { useAppDispatch, useAppSelector } from '../../../app/store/hooks';
 import { images } from '../../../assets/images';
 import { getDialogTexts } from '../../../config/dialogTexts';
 import { CheckinStyles } from '../../../styles/CheckinStyles';
+import { Colors } from '../../../styles/Colors';
 import { validateRoomCode } from '../../../utils/digitalKey';
 import { isSharedStay } from '../../../utils/reservations';
 import { isFirstProperty } from '../../../utils/site';
 import { PhysicalKeyButton } from '../PhysicalKeyButton';
+import { InfoCircleIcon } from './icons';
 
 const {
   ACCESS_MY_DIGITAL_KEY_TEXT,
@@ -28,7 +30,7 @@ export function KeyButtons({ reservation, onActivate, onClose }: Props) {
   const isSvr = isFirstProperty();
 
   let physicalKey = <View style={CheckinStyles.viewContainer} />;
-  if (isKeyable && !isSvr) physicalKey = <FrontDeskKey offersKey={offersKey} />;
+  if (isKeyable && !isSvr) physicalKey = offersKey ? <FrontDeskKey /> : <FrontDeskNote />;
   if (isKeyable && isSvr) {
     physicalKey = (
       <PhysicalKeyButton
@@ -50,6 +52,7 @@ export function KeyButtons({ reservation, onActivate, onClose }: Props) {
   return (
     <View testID="room_notready_digitalkey_container">
       <View style={CheckinStyles.containerDKButton}>
+        {!offersKey && !isKeyable && <FrontDeskNote />}
         {(offersKey || !isKeyable) && (
           <TouchableOpacity
             testID="room_notready_digitalkey_btn"
@@ -75,22 +78,28 @@ export function KeyButtons({ reservation, onActivate, onClose }: Props) {
   );
 }
 
+/** Where the app has no key for the guest, neither on the phone nor for the kiosk. */
+function FrontDeskNote() {
+  const text = useAppSelector((state) => state.common.selectedSettingsAction?.checkIn?.physicalKeyInfoText);
+  const isSvr = isFirstProperty();
+  return (
+    <View style={[CheckinStyles.informatifDKContainer, CheckinStyles.viewContainer]}>
+      {isSvr ? (
+        <InfoCircleIcon />
+      ) : (
+        <Image source={images.icon_info_white_transparent} style={CheckinStyles.informatifDKImage} />
+      )}
+      <Text style={[CheckinStyles.informatifDKText, isSvr && { color: Colors.MONOCHROME_1 }]}>
+        {text || CHECKIN.PHYSICAL_KEY_INFO_TEXT}
+      </Text>
+    </View>
+  );
+}
+
 /** The second property has no kiosks: its key cards come from the front desk. */
-function FrontDeskKey({ offersKey }: { offersKey?: boolean }) {
+function FrontDeskKey() {
   const dispatch = useAppDispatch();
   const settings = useAppSelector((state) => state.common.selectedSettingsAction);
-
-  if (!offersKey) {
-    return (
-      <View style={[CheckinStyles.informatifDKContainer, CheckinStyles.viewContainer]}>
-        <Image source={images.icon_info_white_transparent} style={CheckinStyles.informatifDKImage} />
-        <Text style={CheckinStyles.informatifDKText}>
-          {settings?.checkIn?.physicalKeyInfoText || CHECKIN.PHYSICAL_KEY_INFO_TEXT}
-        </Text>
-      </View>
-    );
-  }
-
   const explain = () => {
     const { title, body, button } = getDialogTexts('physicalKeyInfo', settings);
     dispatch(setSlideUpState({ isShow: true, textHeader: title, textBody: body, buttonDone: button }));

@@ -53,14 +53,16 @@ async function pressKey(time: number) {
 }
 
 const count = async (route: string) => (await received(route.slice(4))).length;
+const AT_DESK = 'Please visit the front desk to collect your room keys';
 const invited = { number_of_adults: '0' };
 
 it.each<[Start['siteCode'], boolean, Partial<Stay>, string[]]>([
   ['SVR', true, {}, ['ACCESS MY DIGITAL KEY', 'I PREFER A PHYSICAL KEY']],
   ['SVR', true, invited, ['ACCESS MY DIGITAL KEY']],
   ['SVR', false, {}, ['PRINT PHYSICAL KEY']],
-  ['SVR', false, invited, ['DONE']],
-  ['MCR', false, {}, ['Please visit the front desk to collect your room keys']],
+  ['SVR', false, invited, [AT_DESK, 'DONE']],
+  ['MCR', false, {}, [AT_DESK]],
+  ['MCR', false, invited, [AT_DESK, 'DONE']],
 ])('at %s, keys offered %s, for %j offers %j', async (siteCode, digitalKey, change, texts) => {
   await show(change, { siteCode, flags: { digitalKey } });
   expect(screen.getByTestId('room_notready_digitalkey_container')).toHaveTextContent(texts.join(''));
