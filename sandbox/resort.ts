@@ -105,8 +105,10 @@ type Outcome = { playerId: string; reads: number; happens: () => void };
 /** The properties' numbers at the booking engine. */
 export const propertyIds = { SVR: '1001', MCR: '2001' };
 
+const lettersOf = (name: string) => name.normalize('NFKD').replace(/\P{L}/gu, '').toUpperCase();
+
 /** Whether two names mean the same guest, however they are typed. */
-export const isSameName = (one = '', other = '') => one.trim().toLowerCase() === other.trim().toLowerCase();
+export const isSameName = (one = '', other = '') => lettersOf(one) === lettersOf(other);
 
 export const zones = { SVR: 'America/Los_Angeles', MCR: 'America/New_York' };
 
