@@ -8,6 +8,9 @@ const EXAMPLE_VALUE = /\{local\}|^sandbox|^0{8}|\.example$/;
 /** The settings for which the example's value may be the real one too. */
 const MAY_STAY = /_IDENTIFIER$|BACKEND_HOSTS\.local$|\.(twitter|instagram)NativeUrl$/;
 
+/** The integration platform's services, which may have one address for each property. */
+const MAY_DIFFER = /^(ITINERARY|CHECKIN|IDENTITY_VERIFICATION|CAMPAIGN_OFFERS)_API_URL$/;
+
 /** The shared settings with those of one environment over them; the other environments' secrets stay out. */
 function settingsFor(deployment, environment) {
   const name = ENVIRONMENTS.find((one) => one === environment.toLowerCase()) ?? 'development';
@@ -20,6 +23,8 @@ function unsetIn(settings, model = example, path = '') {
   return Object.keys(model).flatMap((name) => {
     if (!path && ENVIRONMENTS.includes(name)) return [];
     const value = settings?.[name];
+    if (typeof value === 'object' && MAY_DIFFER.test(name))
+      return unsetIn(value, { SVR: model[name], MCR: model[name] }, `${path}${name}.`);
     if (typeof model[name] === 'object') return unsetIn(value, model[name], `${path}${name}.`);
     const isCopied = value !== '' && value === model[name] && !MAY_STAY.test(path + name);
     return typeof value !== 'string' || isCopied || EXAMPLE_VALUE.test(value) ? [path + name] : [];

@@ -48,6 +48,7 @@ afterEach(() => rmSync(project, { recursive: true }));
 it('gives a build the secrets of its own environment alone', () => {
   deploy({
     ...real,
+    ITINERARY_API_URL: { SVR: 'https://svr.resort.test', MCR: 'https://mcr.resort.test' },
     NEW_RELIC_KEY: 'shared-key',
     staging: { NEW_RELIC_KEY: 'staging-key' },
     production: { NEW_RELIC_KEY: 'own-key' },
@@ -77,6 +78,11 @@ it.each([
       `PROPERTIES.MCR.${name},`,
     ],
   ),
+  [
+    "with only one property's address",
+    { ...real, CHECKIN_API_URL: { SVR: real.CHECKIN_API_URL } },
+    'for CHECKIN_API_URL.MCR.',
+  ],
   ['with a setting left out', { ...real, MAPS_API_KEY: undefined }, 'for MAPS_API_KEY.'],
 ])('refuses a release %s, unless the sandbox is asked for', (_case, settings, problem) => {
   if (settings) deploy(settings);

@@ -1,4 +1,6 @@
 import { GetEnvironmentValueOf } from '../app/environment/environment';
+import type { SiteCode } from '../app/records/settings';
+import { isRecord } from '../utils/isRecord';
 import table from './endpointTable.json';
 
 type TableEntry = { methods: string[]; SVR?: string; MCR?: string };
@@ -6,7 +8,7 @@ type TableEntry = { methods: string[]; SVR?: string; MCR?: string };
 /** Route key to URL template. */
 export type EndpointMap = Record<string, string>;
 
-/** For each kind of service in the endpoint table, the deployment setting that holds its base URL. */
+/** For each kind of service in the endpoint table, the deployment setting with its base URL, or with each property's. */
 const SERVICE_SETTINGS = {
   gateway: 'BASE_AZURE_SOLMERE_API_URL',
   promotions: 'BASE_EVERI_PROMO_API_URL',
@@ -23,18 +25,19 @@ export function identityProviderUrl(): string {
   return domain.includes('://') ? domain : `https://${domain}`;
 }
 
-function serviceUrl(service: string): string {
-  return service === 'identity'
-    ? identityProviderUrl()
-    : String(GetEnvironmentValueOf(SERVICE_SETTINGS[service as keyof typeof SERVICE_SETTINGS]));
+function serviceUrl(service: string, siteCode: SiteCode): string {
+  if (service === 'identity') return identityProviderUrl();
+  const url: unknown = GetEnvironmentValueOf(SERVICE_SETTINGS[service as keyof typeof SERVICE_SETTINGS]);
+  return String(isRecord(url) ? url[siteCode] : url);
 }
 
 /** The endpoint map that a property uses until the remote configuration supplies another. */
-export function builtInEndpoints(siteCode: 'SVR' | 'MCR'): EndpointMap {
+export function builtInEndpoints(siteCode: SiteCode): EndpointMap {
   const map: EndpointMap = {};
   for (const [key, route] of Object.entries<TableEntry>(table)) {
     const template = route[siteCode];
-    if (template) map[key] = template.replace(/^\{(\w+)\}/, (_, service: string) => serviceUrl(service));
+    if (template)
+      map[key] = template.replace(/^\{(\w+)\}/, (_, service: string) => serviceUrl(service, siteCode));
   }
   return map;
 }
