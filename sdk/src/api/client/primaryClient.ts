@@ -53,19 +53,43 @@ async function renewIfExpired() {
   if (await isPrimaryTokenExpired()) await refreshUserToken();
 }
 
-type Exchanged = {
-  accessToken: string | null;
-  refreshToken: string | null;
-  expiresIn: number | string | null;
+/** `expiresIn` is in seconds. */
+type Tokens = {
+  accessToken?: string | null;
+  refreshToken?: string | null;
+  expiresIn?: number | string | null;
 };
+
+/** Gets the guest new tokens, or null. */
+export type GetTokens = () => Promise<Tokens | null>;
+
+let getHostTokens: GetTokens | undefined;
+
+/** Until the returned function is called, the host replaces tokens that cannot be renewed, and tells of a failure. */
+export function takeTokensFrom(host: GetTokens) {
+  getHostTokens = host;
+  return () => {
+    if (getHostTokens === host) getHostTokens = undefined;
+  };
+}
+
+async function exchangeToken(refreshToken: string | null) {
+  type Data = { exchangeRefreshToken: Tokens };
+  try {
+    const data = await primaryClient.mutate<Data>(GraphqlOperations.REFRESH_USER_TOKEN, { refreshToken });
+    return data.exchangeRefreshToken;
+  } catch (failure) {
+    // The answer to the exchange before may have been lost, and a refresh token is good for one only.
+    const tokens = await getHostTokens?.();
+    if (!tokens?.accessToken) throw failure;
+    return tokens;
+  }
+}
 
 export async function refreshUserToken() {
   const refreshToken = await getField(REFRESH_TOKEN);
   try {
-    const { exchangeRefreshToken: fresh } = await primaryClient.mutate<{ exchangeRefreshToken: Exchanged }>(
-      GraphqlOperations.REFRESH_USER_TOKEN,
-      { refreshToken },
-    );
+    const fresh = await exchangeToken(refreshToken);
     // A sign-out or another `init` may have happened meanwhile; the response is then discarded.
     await accessStore.setWhile(REFRESH_TOKEN, refreshToken, {
       [USER_TOKEN]: fresh?.accessToken ?? '',
@@ -74,7 +98,8 @@ export async function refreshUserToken() {
     });
   } catch (failure) {
     // Likewise skip the alert for a session that has ended: it would clear the next session's tokens.
-    if ((await getField(REFRESH_TOKEN)) === refreshToken) handleExchangeRefreshTokenError(failure);
+    const isCurrent = (await getField(REFRESH_TOKEN)) === refreshToken;
+    if (isCurrent && !getHostTokens) handleExchangeRefreshTokenError(failure);
     throw failure;
   }
 }

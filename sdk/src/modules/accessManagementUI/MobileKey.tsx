@@ -1,7 +1,8 @@
 import { NavigationContainer, NavigationIndependentTree } from '@react-navigation/native';
-import { useCallback, useContext, useState } from 'react';
+import { useCallback, useContext, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { takeTokensFrom } from '../../api/client/primaryClient';
 import { useDelayedCall } from './hooks/useDelayedCall';
 import { DigitalKeyStack } from './navigation/DigitalKeyStack';
 import type { MobileKeyConfig } from './providers/config';
@@ -32,6 +33,8 @@ function UnlockModal({
     setClosed(true);
     tellHost();
   }, [tellHost]);
+  const { getTokens } = reservationData;
+  useEffect(() => getTokens && takeTokensFrom(getTokens), [getTokens]);
   const statusBarHeight = useContext(SafeAreaInsetsContext)?.top;
   return (
     // The SDK's screens make the status bar's content light, so it gets a dark background.

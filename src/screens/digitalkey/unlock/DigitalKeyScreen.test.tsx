@@ -15,6 +15,7 @@ import {
   type Phone,
   pass,
   RESERVATIONS,
+  refuse,
   resort,
   startSdk,
   startWithKey,
@@ -71,6 +72,17 @@ it.each([
   await show(params);
   expect(await received(KEY_TOKEN.slice(4))).toHaveLength(times);
   expect(suppress).toHaveBeenCalledTimes(times);
+});
+
+it.each<[string, (phone: Phone) => unknown]>([
+  ['the answer to their renewal is lost', refuse('exchangeRefreshToken')],
+  ['that was lost before', ({ secrets }) => secrets.set('REFRESH_TOKEN', 'spent')],
+])('opens the door with new tokens, and without an alert, when %s', async (_what, arrange) => {
+  const params = await haveUsedKey();
+  phone.secrets.set('USER_TOKEN_EXPIRATION', 'null');
+  arrange(phone);
+  await show(params);
+  expect([resort.access.openedDoors, phone.alerts()]).toEqual([['1204'], []]);
 });
 
 it.each<[string, object, string[], string[]]>([

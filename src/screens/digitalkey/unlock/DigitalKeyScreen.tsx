@@ -75,6 +75,7 @@ function UnlockModal({ navigation, route }: Props) {
       skipMobileKeyCreation
       existingKeyOnly={!params?.isValidated}
       mayIssueKey={() => validateKey(key.reservation).then(({ isAllowed }) => isAllowed === true)}
+      getTokens={() => getSdkToken(key.reservation.confirmation_id)}
       preparePhone={requestReaderAccess}
       config={config}
       onClose={close}

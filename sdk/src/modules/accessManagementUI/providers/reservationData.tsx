@@ -1,5 +1,6 @@
 import { createContext, type PropsWithChildren, useContext, useEffect, useState } from 'react';
 import { getDevice } from '../../../../../platform/device';
+import type { GetTokens } from '../../../api/client/primaryClient';
 
 export type ReservationData = {
   accessGrantId?: string | null;
@@ -14,6 +15,8 @@ export type ReservationData = {
   existingKeyOnly?: boolean;
   /** Asked each time before a key is issued: false when the guest may have none. */
   mayIssueKey?: () => Promise<boolean>;
+  /** Asked when the SDK cannot renew the guest's tokens by itself. Without it, the SDK alerts the guest. */
+  getTokens?: GetTokens;
   /** Called before each attempt to open the door. The host asks for what the phone lacks; false ends the attempt. */
   preparePhone?: () => Promise<boolean>;
 };
