@@ -65,8 +65,8 @@ const cases: ActionCase[] = [
     route: 'POST /gateway/sharewith/v3.1/link',
     answered: ['shareWith.linkedReservation', 'shareWith.shareWithLinkingState'],
     stored: road({}, 'FINISH'),
-    failed: ['shareWith.linkedReservation', ...errorFields],
-    storedOnFailure: road('SHARE_WITH_FAIL'),
+    failed: ['shareWith.linkedReservation', 'shareWith.shareWithLinkingState'],
+    storedOnFailure: road({}, 'FINISH'),
   },
   {
     name: 'digitalKeyValidationShareWith',

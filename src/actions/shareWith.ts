@@ -17,6 +17,7 @@ import { API_URL_ROUTES } from '../config/apiRoutes';
 import { createLatest } from '../utils/latest';
 import { encoded } from '../utils/url';
 import { isErrorAnswer, requestAction } from './requestAction';
+import { getReservation } from './reservations';
 
 const { ERROR, NEW_RELIC_ACTIONS, SHARE_WITH_DELAY_CHECKIN } = AppConstants;
 const { REDUX_ACTION_TYPES: types, SHARE_WITH_ERROR_STATE, SHARE_WITH_LINKING_STATE } = AppConstants;
@@ -58,7 +59,7 @@ export const endInvitationWith =
 
 /** Drops the outcome of a check if another link has replaced the checked one meanwhile. */
 function forThisLink<Answer>(outcome: {
-  onAnswer: (answer: Answer) => AppAction[];
+  onAnswer: (answer: Answer) => (AppAction | AppThunk<unknown>)[];
   onFailure: () => AppAction[];
 }) {
   const pendingLink = () => getStore().getState().shareWith.dynamicLink;
@@ -130,10 +131,11 @@ export const reservationValidation = (
       onAnswer: (answer) => {
         const { FINISH, LINK_RESERVATION } = SHARE_WITH_LINKING_STATE;
         const stored = dataReservationValidation(answer);
-        if (!isNoVerdict(answer)) {
-          return [stored, setShareWithLinkingState(answer.isLinked ? FINISH : LINK_RESERVATION)];
-        }
-        return [stored, ...endWith(SHARE_WITH_ERROR_STATE.DIGITAL_KEY_UNAVAILABLE)];
+        if (isNoVerdict(answer)) return [stored, ...endWith(SHARE_WITH_ERROR_STATE.DIGITAL_KEY_UNAVAILABLE)];
+        if (!answer.isLinked) return [stored, setShareWithLinkingState(LINK_RESERVATION)];
+        // Home may not show the stay yet.
+        const readStays = getReservation(playerId, accessToken, { isAfresh: true });
+        return [stored, setShareWithLinkingState(FINISH), readStays];
       },
       onFailure: () => endWith(SHARE_WITH_ERROR_STATE.DIGITAL_KEY_UNAVAILABLE),
     }),
@@ -172,7 +174,7 @@ export function nameMatchingShareWith(
   });
 }
 
-/** Adds the guest to the shared stay. */
+/** Adds the guest to the shared stay. A failure is not the end: only its answer may have been lost. */
 export const patchLinkReservation = (
   body: LinkReservationBody,
   authorization: string,
@@ -196,7 +198,7 @@ export const patchLinkReservation = (
     ],
     onFailure: (failure) => [
       setPatchCheckLinkReservation(failure),
-      ...endWith(SHARE_WITH_ERROR_STATE.SHARE_WITH_FAIL),
+      setShareWithLinkingState(SHARE_WITH_LINKING_STATE.FINISH),
     ],
     log: 'own',
   });

@@ -84,11 +84,11 @@ it('adds the invited guest to the stay and opens its room', async () => {
   expect(shareWith()).toMatchObject({ dynamicLink: '', retryStatus: null, linkedReservation: null });
 });
 
-it('shows nothing to a guest who has the stay already', async () => {
+it('shows nothing to a guest who has the stay already, and reads her stays anew for Home', async () => {
   await start();
   await open(invite({ playerId: jane.playerId }).link);
   await waitFor(() => expect(shareWith()).toMatchObject({ dynamicLink: '', shareWithLinkingState: null }));
-  expect(openRoutes()).toEqual(['drawerNav']);
+  expect([openRoutes(), await reads()]).toEqual([['drawerNav'], 1]);
 });
 
 it.each<[string, (invitation: Invitation) => unknown, string]>([
@@ -240,6 +240,13 @@ describe('after the identity check', () => {
   ])('tells of the failure %j', async (answer) => {
     await join({}, answer);
     await expectError('SHARE_WITH_FAIL');
+  });
+
+  it('leads a guest who was added to her room, though the answer was lost', async () => {
+    await join({}, { drop: 'answer' });
+    await pass(20_000);
+    const data = { room_number: '1408', number_of_adults: '0' };
+    expect(await arrivedAt('room_assignment')).toMatchObject({ extra: { data } });
   });
 
   it('goes back when the guest was added without being checked in', async () => {

@@ -30,13 +30,13 @@ export const checkLinkValidity: AppThunk = (dispatch, getState) => {
   dispatch(validationInvitationLink(getToken(getState()), token, common.featureFlags.NewRelicSDK));
 };
 
-export const checkReservationIsLinked: AppThunk = (dispatch, getState) => {
+export const checkReservationIsLinked: AppThunk<Promise<void>> = async (dispatch, getState) => {
   const { auth, common, shareWith } = getState();
   const { playerId = '', access_token = '' } = auth.login;
   const confirmationId = shareWith.validationLink?.primaryConfirmationId;
   if (!confirmationId) return dispatch(endInvitationWith(ERRORS.LINK_NOT_VALID));
   const logSuccess = common.featureFlags.NewRelicSDK;
-  dispatch(reservationValidation({ confirmationId, playerId }, access_token, logSuccess, false));
+  await dispatch(reservationValidation({ confirmationId, playerId }, access_token, logSuccess, false));
 };
 
 /** If the guest does not sign in now, the invitation is kept and resumes when the next sign-in loads a profile. */

@@ -14,7 +14,8 @@ import type { AppThunk } from '../../app/store/store';
 import { authorizationOf } from '../../services/session';
 import { navigateToPage, navigationRef } from '../../utils/navigation';
 import { pause } from '../../utils/pause';
-import { showErrorScreen } from './invitationSteps';
+import { isSharedStay } from '../../utils/reservations';
+import { checkReservationIsLinked, showErrorScreen } from './invitationSteps';
 
 const { RESERVATION, SHARE_WITH_DELAY_CHECKIN, SHARE_WITH_ERROR_STATE } = AppConstants;
 const { STATUS_1, STATUS_2 } = AppConstants.SHAREWITH.STATUS_PATCH_RESERVATION;
@@ -25,8 +26,9 @@ const SEARCH_INTERVAL = 10_000;
 /** Adds the guest, whose name is proved, to the shared stay and leads on to its room. */
 export const joinStay: AppThunk<Promise<void>> = async (dispatch, getState) => {
   const isCurrent = rememberOwner('both');
-  const { auth, common, shareWith } = getState();
+  const { auth, common, home, shareWith } = getState();
   const invited = shareWith.validationLink;
+  const staysBefore = home.homeReservations?.room_reservations?.map((one) => one.reservation_id) ?? [];
   const body = {
     firstName: invited?.secondaryFirstName ?? '',
     lastName: invited?.secondaryLastName ?? '',
@@ -42,10 +44,20 @@ export const joinStay: AppThunk<Promise<void>> = async (dispatch, getState) => {
   if (!isCurrent()) return;
 
   const { status, errorCode, isCheckedIn, confirmationId } = getState().shareWith.linkedReservation ?? {};
-  const isAdded = status === 'success' || errorCode === SHARE_WITH_DELAY_CHECKIN;
-  if (!isAdded) return showErrorScreen(SHARE_WITH_ERROR_STATE.SHARE_WITH_FAIL);
+  const isConfirmed = status === 'success' || errorCode === SHARE_WITH_DELAY_CHECKIN;
+  if (!isConfirmed) {
+    await dispatch(checkReservationIsLinked);
+    if (!isCurrent()) return;
+    if (!getState().shareWith.checkLinkReservation?.isLinked)
+      return showErrorScreen(SHARE_WITH_ERROR_STATE.SHARE_WITH_FAIL);
+  }
 
-  const stay = isCheckedIn === true && (await dispatch(searchDataListReservation(confirmationId, isCurrent)));
+  const isJoined = (one: ReservationRecord) =>
+    isConfirmed
+      ? one.confirmation_id === confirmationId
+      : isSharedStay(one) && !staysBefore.includes(one.reservation_id);
+  const mayBeInHouse = isCheckedIn === true || !isConfirmed;
+  const stay = mayBeInHouse && (await dispatch(searchDataListReservation(isJoined, isCurrent)));
   dispatch(setRetryStatusPatchReservation(null));
   dispatch(setPatchCheckLinkReservation(null));
   if (!isCurrent()) return;
@@ -57,7 +69,7 @@ export const joinStay: AppThunk<Promise<void>> = async (dispatch, getState) => {
 /** The reservations show the stay only a while after the guest was added to it. */
 const searchDataListReservation =
   (
-    confirmationId: string | undefined,
+    isJoined: (stay: ReservationRecord) => boolean,
     isCurrent: () => boolean,
   ): AppThunk<Promise<ReservationRecord | null>> =>
   async (dispatch, getState) => {
@@ -68,7 +80,7 @@ const searchDataListReservation =
       await dispatch(getReservation(playerId, access_token, { fromConfirmation: true, logSuccess }));
       if (searches === SEARCHES) break;
       const stay = getState().home.homeReservations?.room_reservations?.find(
-        (one) => one.confirmation_id === confirmationId && one.status === RESERVATION.INHOUSE,
+        (one) => isJoined(one) && one.status === RESERVATION.INHOUSE,
       );
       if (stay) return stay;
       await pause(SEARCH_INTERVAL);
