@@ -1,9 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import * as location from '../../../../platform/locationServices';
 import * as system from '../../../../platform/system';
+import { getRecordDB, PREF_KEYS } from '../../../app/preferences/PrefManager';
 import { holdOverlay } from '../../../app/store/commonActions';
 import { getStore } from '../../../app/store/StoreHolder';
 import { appSettingsDefaults } from '../../../config/appSettingsDefaults';
+import { forgetGuest } from '../../../services/session';
 import { received, turn, turnBack } from '../../../testing/actions';
 import {
   hasActiveKey,
@@ -201,6 +203,16 @@ it('ends with the screen, and lowers only its own overlay', async () => {
   expect(isOverlayUp()).toBe(false);
   await pass(30_000);
   expect([phone.sent, phone.alerts(), openRoutes()]).toEqual([[], [], ['drawerNav', 'itinerary']]);
+});
+
+it('keeps a new key from a phone whose guest was signed out while it was made', async () => {
+  await show();
+  await pressKey(7000);
+  expect(hasActiveKey('500001')).toBe(true);
+  await forgetGuest();
+  await pass(20_000);
+  expect(openRoutes()?.at(-1)).toBe('room_assignment');
+  expect(JSON.stringify(getRecordDB(PREF_KEYS.LIVE_ACTIVITY_DATA))).not.toContain('grant-');
 });
 
 it('asks for the kiosk code of the room’s own hotel, and leaves when that is closed', async () => {
