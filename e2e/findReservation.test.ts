@@ -101,6 +101,22 @@ road('a booking that is found from the other property is paid to the property of
   assert.equal(resort.findStay(stay.reservation_id)?.record.status, 'INHOUSE');
 });
 
+road('the other property is there on whichever tab the guest comes back to', async (road) => {
+  const { page } = road;
+  await enter(road);
+  await signIn(road);
+  await page.getByRole('tab', { name: 'Book' }).click();
+  await openReservations(page);
+  await page.getByLabel('FIND_RESERVATION_BUTTON').click();
+  await chooseProperty(page, 1);
+  const back = page.getByTestId('back_navigation_header_left_btn').filter({ visible: true });
+  await back.last().click();
+  await back.first().click();
+  await page.getByRole('tab', { name: 'Dining' }).click();
+  await page.getByTestId('book_dining_container').getByText('Harbor & Hearth').click();
+  await page.getByTestId('book_details_body_title').getByText('Harbor & Hearth').waitFor();
+});
+
 road('a guest who chooses the other property and goes back sees the stays of that one', async (road) => {
   const { page } = road;
   const cardOf = await openSearch(road);

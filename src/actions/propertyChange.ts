@@ -22,8 +22,8 @@ import {
 const settled = (step: Promise<unknown>) => step.catch(() => {});
 
 /**
- * Switches to another property and loads its content. The home screen only completes a change that began elsewhere; a
- * change from the drawer or a link also resets the tab and the key list.
+ * Switches to another property and loads its content. "home" only completes a change that began elsewhere; a change
+ * from the drawer or a link also resets the tab and the key list.
  */
 export const changeProperty =
   (siteCode: SiteCode, by: PropertyChangedAction['payload']['by']): AppThunk<Promise<void>> =>
@@ -60,3 +60,12 @@ export const changeProperty =
 
     dispatch(fetchHomeServiceAndReservation(getState().auth.login));
   };
+
+/**
+ * The guest has chosen the other property while looking for a reservation there. Once she is back at the tabs, the rest
+ * of the app follows.
+ */
+export const completePropertyChange: AppThunk<Promise<void>> = async (dispatch, getState) => {
+  const { isChange, siteCode } = getState().itinerary.change_location;
+  if (isChange) await dispatch(changeProperty(siteCode || AppConstants.PROPERTY.SVR.SiteCode, 'home'));
+};

@@ -1,18 +1,20 @@
 import { type BottomTabNavigationOptions, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useIsFocused } from '@react-navigation/native';
-import { type FunctionComponent, type ReactNode, useContext, useState } from 'react';
+import { type FunctionComponent, type ReactNode, useContext, useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { outOfReach } from '../../platform/focus';
+import { completePropertyChange } from '../actions/propertyChange';
 import { ANALYTICS_EVENT_NAME } from '../app/analytics/names';
 import { AppConstants } from '../app/constants/AppConstants';
 import { getValueDB, PREF_KEYS, setValueDB } from '../app/preferences/PrefManager';
 import type { NavigationMenuEntry } from '../app/records/settings';
 import { updateTapFromBookTab } from '../app/store/featureActions';
 import { useAppDispatch } from '../app/store/hooks';
+import { getStore } from '../app/store/StoreHolder';
 import { Colors } from '../styles/Colors';
 import { setAnalyticsAction } from '../utils/analytics';
-import { tabRouteOf } from '../utils/navigation';
+import { deeplinkNavigate, tabRouteOf } from '../utils/navigation';
 import { ErrorBoundary } from '../widgets/ErrorBoundary';
 import { lazyScreen, type ScreenComponent } from '../widgets/lazyScreen';
 import { CasinoTabs, HomeScreen, LocatorScreen } from './sharedScreens';
@@ -111,11 +113,22 @@ export function TabNav() {
 }
 
 /** A tab that has been left stays mounted behind the one that is shown. */
-const TabScene = ({ name, children }: { name: string; children: ReactNode }) => (
-  <View style={styles.scene} {...outOfReach(!useIsFocused())}>
-    <ErrorBoundary name={name}>{children}</ErrorBoundary>
-  </View>
-);
+function TabScene({ name, children }: { name: string; children: ReactNode }) {
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+
+  // Home does so by itself. The change mounts new tabs, with Home in front.
+  useEffect(() => {
+    const isDue = getStore().getState().itinerary.change_location.isChange && name !== 'Home';
+    if (isFocused && isDue) dispatch(completePropertyChange).then(() => deeplinkNavigate(name));
+  }, [dispatch, isFocused, name]);
+
+  return (
+    <View style={styles.scene} {...outOfReach(!isFocused)}>
+      <ErrorBoundary name={name}>{children}</ErrorBoundary>
+    </View>
+  );
+}
 
 function TabIcon({ entry, isFocused }: { entry: NavigationMenuEntry; isFocused: boolean }) {
   const { icon, selected_icon } = entry;

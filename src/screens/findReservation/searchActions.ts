@@ -24,8 +24,8 @@ const { PROPERTY, REMOTE_CONFIG_KEYS } = AppConstants;
 export const clearDates = () => setBookDateValue({ label: '' });
 
 /**
- * Points requests at another property without remounting the screens. The home screen completes the change when the
- * guest returns to it.
+ * Points requests at another property without remounting the screens. The change is completed when the guest returns
+ * to the tabs.
  */
 export const searchAt =
   (siteCode: SiteCode): AppThunk<Promise<void>> =>

@@ -4,10 +4,9 @@ import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, View } fro
 import { RefreshControl } from '../../../platform/RefreshControl';
 import { askToTrack } from '../../../platform/tracking';
 import { setIsHomeScreen, updateNavigateFromDeeplink, updateStatusScroll } from '../../actions/home';
-import { changeProperty } from '../../actions/propertyChange';
+import { completePropertyChange } from '../../actions/propertyChange';
 import { InboxModule } from '../../app/analytics/engagement';
 import { ANALYTICS_EVENT_NAME } from '../../app/analytics/names';
-import { AppConstants } from '../../app/constants/AppConstants';
 import type { ScreenProps } from '../../app/routes/RouteParams';
 import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
 import type { AppThunk } from '../../app/store/store';
@@ -96,12 +95,6 @@ export function HomeScreen({ navigation }: ScreenProps<'Home' | 'home'>) {
     </View>
   );
 }
-
-/** The guest has chosen the other property while looking for a reservation there. */
-const completePropertyChange: AppThunk = (dispatch, getState) => {
-  const { isChange, siteCode } = getState().itinerary.change_location;
-  if (isChange) dispatch(changeProperty(siteCode || AppConstants.PROPERTY.SVR.SiteCode, 'home'));
-};
 
 /** Opens the target of a link that arrived before the home screen was ready. */
 function useQueuedLink(navigation: NavigationHandle) {
