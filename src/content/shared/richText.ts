@@ -54,8 +54,8 @@ export function readRichText(field: RichText | null | undefined, reading: Readin
     .filter(({ text }) => text || keepEmptyParagraphs);
   return blocks
     .flatMap((block, place) => {
-      const isBesideList = block.isList || blocks[place - 1]?.isList;
-      return [place === 0 ? '' : isBesideList ? '\n' : join, block.text];
+      const needsLine = block.isList || (join === ' ' && blocks[place - 1]?.isList);
+      return [place === 0 ? '' : needsLine ? '\n' : join, block.text];
     })
     .join('');
 }

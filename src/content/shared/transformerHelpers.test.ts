@@ -1,5 +1,6 @@
 import { bulletList, richText } from '../../../sandbox/content/entries.ts';
 import type { ContentEntry, RichText, RichTextNode } from './entries';
+import { readRichText } from './richText';
 import {
   extractDescription,
   extractOperationalHours,
@@ -30,8 +31,10 @@ it('reads paragraphs, and each bullet on a line of its own', () => {
   const { content: bullets } = bulletList('Breakfast', 'Parking').json as RichTextNode;
   const [intro, end] = (text('Your stay includes:', 'Not on holidays.').json as RichTextNode).content ?? [];
   const offer = { json: { content: [intro, ...(bullets ?? []), end] } };
-  const whole = 'Your stay includes:\n• Breakfast\n• Parking\nNot on holidays.';
-  expect([getDescriptionText(offer), extractDescription(offer)]).toEqual([whole, whole]);
+  const list = 'Your stay includes:\n• Breakfast\n• Parking';
+  expect(getDescriptionText(offer)).toBe(`${list}\nNot on holidays.`);
+  expect(extractDescription(offer)).toBe(`${list}\n\nNot on holidays.`);
+  expect(readRichText(offer, { join: ' ' })).toBe(`${list}\nNot on holidays.`);
 });
 
 it('takes the first hours that say something', () => {
