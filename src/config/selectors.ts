@@ -1,6 +1,5 @@
 import type { SettingsGroup } from '../app/records/settings';
 import type { RootState } from '../app/store/store';
-import { isBookingPage } from '../utils/bookingHost';
 import { getSiteCode, getSiteId } from '../utils/site';
 import { appSettingsDefaults } from './appSettingsDefaults';
 import type { REQUIRED_GROUPS } from './soundSettings';
@@ -16,13 +15,6 @@ export function selectGroup<Name extends RequiredGroup>(state: RootState, name: 
   const position = Number(getSiteId()) - 1;
   return (settings?.[name] ?? appSettingsDefaults[position][name]) as SettingsGroup<Name>;
 }
-
-/** A guest may book at the other property without changing to it. */
-export const isAnyBookingPage = (state: RootState, address: string) =>
-  [
-    selectGroup(state, 'endPoints'),
-    ...(state.common.appSettingsAction ?? []).map(({ endPoints }) => endPoints),
-  ].some((endPoints) => isBookingPage(address, endPoints));
 
 /** Null until the terms of the current property have been read: nobody reads or accepts those of another. */
 export const selectTermsOfUse = ({ auth }: RootState): string | null =>

@@ -1,6 +1,6 @@
 import { GetEnvironmentValueOf } from '../app/environment/environment';
 import { getStore } from '../app/store/StoreHolder';
-import { isAnyBookingPage } from '../config/selectors';
+import { isAnyBookingPage } from '../config/bookingPages';
 import { bookingAddress } from '../utils/bookingAddress';
 import { isWebAddress } from '../utils/bookingHost';
 import { type NavigationHandle, navigateToPage } from '../utils/navigation';

@@ -7,7 +7,7 @@ import { setUpdateIdmeCode } from '../../actions/checkin';
 import type { ScreenProps } from '../../app/routes/RouteParams';
 import { useAppDispatch } from '../../app/store/hooks';
 import { getStore } from '../../app/store/StoreHolder';
-import { isAnyBookingPage } from '../../config/selectors';
+import { isAnyBookingPage } from '../../config/bookingPages';
 import { authorizationOf, isLoggedIn } from '../../services/session';
 import { SharedStyles } from '../../styles/SharedStyles';
 import { isSamePage } from '../../utils/bookingHost';

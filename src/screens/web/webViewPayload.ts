@@ -1,8 +1,9 @@
 import type { Cookie } from '../../../platform/cookies/types';
 import type { WebViewExtra } from '../../app/routes/frame';
 import type { RootState } from '../../app/store/store';
+import { isAnyBookingPage } from '../../config/bookingPages';
 import { getDialogTexts } from '../../config/dialogTexts';
-import { isAnyBookingPage, selectGroup } from '../../config/selectors';
+import { selectGroup } from '../../config/selectors';
 import { getGeneralErrorMessage } from '../../utils/dialogs';
 import { getLaunch, type Launch } from '../../utils/promotionLaunch';
 
