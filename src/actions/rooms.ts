@@ -1,7 +1,7 @@
 import { AppConstants } from '../app/constants/AppConstants';
 import { creatorOf } from '../app/store/commonActions';
 import { API_URL_ROUTES } from '../config/apiRoutes';
-import { fetchContent } from '../content/fetchContent';
+import { fetchContent, queryPage } from '../content/fetchContent';
 import { setAnalyticsAction } from '../utils/analytics';
 import { createLatest } from '../utils/latest';
 import type { FailureEvent } from './book';
@@ -23,13 +23,20 @@ export const fetchRoomListService = () =>
 
 const startRead = createLatest();
 
-/** Reads the page of a room. When several were asked for, only the last one counts. */
-export function fetchRoomDetailsService(slug: string, failureEvent?: FailureEvent) {
+/**
+ * Reads the page of a room. When several were asked for, only the last one counts. `onGone` is called when the content
+ * system has answered that it holds no such page.
+ */
+export function fetchRoomDetailsService(slug: string, failureEvent?: FailureEvent, onGone?: () => void) {
   const isLast = startRead();
   return contentAction({
     service: 'fetchRoomDetailsService',
     endpoint: '',
-    read: () => fetchContent(API_URL_ROUTES.ROOM_DETAILS.key, { slug }),
+    read: async () => {
+      const answer = await queryPage(API_URL_ROUTES.ROOM_DETAILS.key, { slug });
+      if (!answer.items) onGone?.();
+      return answer.transform();
+    },
     onAnswer: (record) => (isLast() ? updateRoomDetailsAction({ ...record, slug }) : []),
     onFailure: () => () => failureEvent && setAnalyticsAction(failureEvent, failureEvent.eventName),
   });

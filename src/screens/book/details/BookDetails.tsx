@@ -10,6 +10,7 @@ import { BookStyles } from '../../../styles/BookStyles';
 import { BottomBar } from '../../../widgets/BottomBar';
 import { ListNotice } from '../../../widgets/ListNotice';
 import { PullToRefresh } from '../../../widgets/PullToRefresh';
+import { PAGE_GONE } from '../pageGone';
 import { getBookingCta } from './bookingCta';
 import { DetailsHeader } from './DetailsHeader';
 import { DetailsView } from './DetailsView';
@@ -17,8 +18,6 @@ import { reportPage } from './events';
 import { onPrimaryButtonPress } from './handOff';
 import { getPageSettings, type ProductPage } from './product';
 import { useBookDetails } from './useBookDetails';
-
-const GONE = 'This page is no longer available.';
 
 /** The page of any product: a restaurant, a show, an experience, a shop, an offer. */
 export function BookDetails({ route: { params }, navigation }: ScreenProps<'book_details'>) {
@@ -64,7 +63,7 @@ export function BookDetails({ route: { params }, navigation }: ScreenProps<'book
           {hasContent ? (
             <DetailsView page={page} scrollY={scrollY} bottomSpace={cta ? bookingButtonHeight : bottom} />
           ) : (
-            <ListNotice testID="book_details" status={status} onRetry={reload} emptyText={GONE} />
+            <ListNotice testID="book_details" status={status} onRetry={reload} emptyText={PAGE_GONE} />
           )}
         </Animated.ScrollView>
       </View>

@@ -14,6 +14,7 @@ import { BottomBar } from '../../../widgets/BottomBar';
 import { HomeBanner } from '../../../widgets/HomeBanner';
 import { ListNotice } from '../../../widgets/ListNotice';
 import { useListLoad } from '../../../widgets/useListLoad';
+import { PAGE_GONE } from '../pageGone';
 import { bannerMotion, contentMotion } from '../parallax';
 import { bookRoom } from './gotoScreen';
 import { RoomDescription } from './RoomDescription';
@@ -27,6 +28,7 @@ export function RoomDetails({ route, navigation }: ScreenProps<'room_details'>) 
   const room = useAppSelector(({ rooms }) =>
     rooms.roomDetails?.slug === detailsId ? rooms.roomDetails : null,
   );
+  const [goneId, setGoneId] = useState('');
 
   useLayoutEffect(() => void dispatch(updateRoomDetailsAction(null)), [dispatch]);
   const read = useCallback(() => {
@@ -37,7 +39,7 @@ export function RoomDetails({ route, navigation }: ScreenProps<'room_details'>) 
       linkId: detailsId,
       eventName,
     };
-    return fetchRoomDetailsService(detailsId, failure);
+    return fetchRoomDetailsService(detailsId, failure, () => setGoneId(detailsId));
   }, [detailsId, eventName, name]);
   const { status, load } = useListLoad(read, room !== null);
   useBackHeader({ route, navigation }, AppConstants.HEADER_TITLE.ROOMS_DETAILS);
@@ -45,7 +47,12 @@ export function RoomDetails({ route, navigation }: ScreenProps<'room_details'>) 
   if (!room) {
     return (
       <View testID="rooms_roomdetails_empty_container" style={SharedStyles.container}>
-        <ListNotice testID="rooms_roomdetails" status={status} onRetry={load} />
+        <ListNotice
+          testID="rooms_roomdetails"
+          status={goneId === detailsId && status === 'failed' ? 'empty' : status}
+          emptyText={PAGE_GONE}
+          onRetry={load}
+        />
       </View>
     );
   }

@@ -238,6 +238,13 @@ describe('the page of a room', () => {
     await screen.findByText('Corner Suite');
   });
 
+  it('says that it is gone, and offers no second try', async () => {
+    startSignedIn({ common });
+    await open('no-such-room');
+    await screen.findByText('This page is no longer available.');
+    expect(screen.queryByTestId('rooms_roomdetails_retry_btn')).toBeNull();
+  });
+
   it("escapes the editor's booking address, and nothing in it twice", async () => {
     startSignedIn({ common });
     setOnline(false);
