@@ -22,6 +22,7 @@ async function show(prepare = () => init(() => createAppStore({ common: { appUnd
       </SafeAreaInsetsContext>
     </Provider>,
   );
+  await screen.findByText('Back soon');
 }
 
 // iOS refuses a modal while a sheet is open; on Android only a modal lies over one.
