@@ -102,6 +102,12 @@ export const FormTextField = memoField(function FormTextField(props: TextFieldPr
   const isMarked = look.isBoxed && !!error;
   const border = error ? styles.wrongFrame : isFocused && styles.focused;
 
+  // A text on file may be longer than what may be typed. Android would cut it at the first letter that is typed, and a
+  // letter that has been deleted needs its room again.
+  const [longest, setLongest] = useState(0);
+  const maxLength = input.maxLength && Math.max(input.maxLength, longest);
+  if (maxLength && input.value.length > maxLength) setLongest(input.value.length);
+
   const [offset] = useState(() => new Animated.Value(isRaised ? 0 : labelRise));
   useEffect(() => {
     if (!isRaised) return offset.setValue(labelRise);
@@ -133,8 +139,7 @@ export const FormTextField = memoField(function FormTextField(props: TextFieldPr
           <TextInput
             autoCorrect={false}
             {...input}
-            // Android would cut a longer text on file at the first letter that is typed.
-            maxLength={input.maxLength && Math.max(input.maxLength, input.value.length)}
+            maxLength={maxLength}
             {...spokenField(input.accessibilityLabel ?? label, label, input.ref)}
             testID={testIDs.input}
             style={[styles.input, look.text, border, (isRaised || !look.isBoxed) && styles.underLabel]}

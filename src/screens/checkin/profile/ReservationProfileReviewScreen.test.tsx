@@ -139,12 +139,11 @@ it('does not go on with a field that was spoilt and still has the focus', async 
   expect([errors(), openRoutes()?.at(-1)]).toEqual([['Please enter your zip/post'], 'profile_check_in']);
 });
 
-it('has room for an address on file that is longer than what may be typed', async () => {
+it('lets a guest correct an address on file that is longer than what may be typed', async () => {
   const address = 'Avenida Presidente Juscelino Kubitschek 1327';
   await open({ profile: { address } });
+  await type('address', address.slice(0, -1));
   expect(input('address').props.maxLength).toBe(address.length);
-  await type('address', '5 Old Road');
-  expect(input('address').props.maxLength).toBe(35);
 });
 
 it('asks for a state in the United States only', async () => {
