@@ -18,6 +18,7 @@ import {
 } from '../../../testing/payment';
 import { openRoutes, showScreens } from '../../../testing/screens';
 import { postponeDuringCheckin } from '../../../utils/checkinGuard';
+import { navigationRef } from '../../../utils/navigation';
 import { ReservationProfileReviewScreen } from './ReservationProfileReviewScreen';
 
 const jane = {
@@ -144,6 +145,24 @@ it('lets a guest correct an address on file that is longer than what may be type
   await open({ profile: { address } });
   await type('address', address.slice(0, -1));
   expect(input('address').props.maxLength).toBe(address.length);
+});
+
+it('sends the number on file again to a guest who has changed it, come back and taken the change back', async () => {
+  await open({ profile: { mobileNumber: '212.555.0123' } });
+  await enter('phone', '7025550199');
+  await goOn();
+  await act(() => navigationRef.goBack());
+  await enter('phone', '2125550123');
+  await goOn();
+  const numbers = (await sent('/users/70000001')).flatMap(({ phoneCell }) => phoneCell ?? []);
+  expect(numbers).toEqual(['(702) 555-0199', '212.555.0123']);
+});
+
+it.each(['70255501990', '+'])('does not go on with the number %s', async (number) => {
+  await open({ profile: { isFromIDme: false } });
+  await enter('phone', number);
+  expect(errors()).toEqual(['Please enter a mobile numb']);
+  expect(byId('update_btn')).toBeNull();
 });
 
 it('asks for a state in the United States only', async () => {

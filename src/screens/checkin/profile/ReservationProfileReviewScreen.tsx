@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useLayoutEffect, useRef } from 'react';
+import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Keyboard, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KeyboardAwareScrollView } from '../../../../platform/keyboard';
@@ -55,7 +55,8 @@ export function ReservationProfileReviewScreen({ navigation, route }: ScreenProp
   const reviewed = useAppSelector((state) => state.checkin.profileCheckin);
   const account = useAppSelector((state) => state.auth.userProfile);
   const profile = reviewed.name ? reviewed : accountProfileOf(account);
-  const isPhoneFixed = useAppSelector(selectIsPhoneFixed);
+  // A number that is typed here can still be corrected after a look at the next step.
+  const [isPhoneFixed] = useState(useAppSelector(selectIsPhoneFixed));
   const control = useProfileForm(profile, isPhoneFixed);
   const { form, list } = control;
   const isOpen = useIsOpen(navigation, route);

@@ -29,7 +29,7 @@ export type ProfileForm = Record<TextField | Choice, string> & {
 
 const UNITED_STATES = 'United States';
 
-export const isUsablePhoneNumber = (number: string) => number !== '' && validatePhoneNumber(number);
+export const isUsablePhoneNumber = (number: string) => /\d/.test(number) && validatePhoneNumber(number);
 
 const RULES: Record<TextField, (text: string, onFile: string) => boolean> = {
   phoneNumber: isUsablePhoneNumber,
@@ -41,7 +41,22 @@ const RULES: Record<TextField, (text: string, onFile: string) => boolean> = {
   zip: validateZipCode,
 };
 
-const isFieldValid = (form: ProfileForm, field: TextField) => RULES[field](form[field], form.onFile[field]);
+const hasNewNumber = ({ phoneNumber, countryCodeNumber, onFile }: ProfileForm) =>
+  phoneNumber !== onFile.phoneNumber &&
+  phoneNumber !== maskPhoneNumber(onFile.phoneNumber, countryCodeNumber);
+
+const isAbroad = ({ countryCodeNumber, phoneNumber }: ProfileForm) =>
+  countryCodeNumber !== '+1' || isInternational(phoneNumber);
+
+const isTooLong = (form: ProfileForm) =>
+  hasNewNumber(form) && cleanPhoneNumber(form.phoneNumber).length > (isAbroad(form) ? 18 : 10);
+
+/** Such a number gets an error text, but does not keep the guest from going on. */
+const isTooShort = (form: ProfileForm) =>
+  hasNewNumber(form) && cleanPhoneNumber(form.phoneNumber).length < (isAbroad(form) ? 7 : 10);
+
+const isFieldValid = (form: ProfileForm, field: TextField) =>
+  RULES[field](form[field], form.onFile[field]) && (field !== 'phoneNumber' || !isTooLong(form));
 
 const brokenRules = (form: ProfileForm) =>
   (Object.keys(RULES) as TextField[]).filter((field) => !isFieldValid(form, field));
@@ -61,9 +76,7 @@ export const checkIfAllValid = (form: ProfileForm): ProfileForm => ({
 export function formOf(profile: CheckinProfile, isPhoneFixed: boolean): ProfileForm {
   const countryCodeNumber = profile.countryCodeNumber || '+1';
   const onFile = {
-    phoneNumber: isPhoneFixed
-      ? profile.mobileNumber
-      : maskPhoneNumber(profile.mobileNumber, countryCodeNumber),
+    phoneNumber: profile.mobileNumber,
     emailAddress: profile.emailAddress,
     address: profile.address,
     secondAddress: profile.secondAddress ?? '',
@@ -73,6 +86,7 @@ export function formOf(profile: CheckinProfile, isPhoneFixed: boolean): ProfileF
   return checkIfAllValid({
     ...onFile,
     onFile,
+    phoneNumber: isPhoneFixed ? onFile.phoneNumber : maskPhoneNumber(onFile.phoneNumber, countryCodeNumber),
     countryCodeNumber,
     countryFlag: profile.countryFlagPhone ?? '',
     state: profile.state,
@@ -96,18 +110,8 @@ const KEPT: Record<TextField, (text: string, form: ProfileForm) => string> = {
 export const onChangeTextInput = (form: ProfileForm, field: TextField, text: string) =>
   withErrors({ ...form, [field]: KEPT[field](text, form) }, { [field]: false });
 
-const hasNewNumber = ({ phoneNumber, onFile }: ProfileForm) => phoneNumber !== onFile.phoneNumber;
-
-/** Abroad, numbers have from seven digits on. */
-function hasWholeNumber(form: ProfileForm) {
-  const { countryCodeNumber, phoneNumber } = form;
-  const { length } = cleanPhoneNumber(phoneNumber);
-  const isAbroad = countryCodeNumber !== '+1' || isInternational(phoneNumber);
-  return !hasNewNumber(form) || (isAbroad ? length >= 7 && length < 19 : length === 10);
-}
-
 export function onBlurInput(form: ProfileForm, field: TextField) {
-  const isValid = isFieldValid(form, field) && (field !== 'phoneNumber' || hasWholeNumber(form));
+  const isValid = isFieldValid(form, field) && (field !== 'phoneNumber' || !isTooShort(form));
   return checkIfAllValid(withErrors(form, { [field]: !isValid }));
 }
 
@@ -196,7 +200,7 @@ export function profileOf(form: ProfileForm, profile: CheckinProfile): CheckinPr
   return {
     ...profile,
     ...fields,
-    mobileNumber: hasNewNumber(form) ? wholeNumberOf(form) : profile.mobileNumber,
+    mobileNumber: hasNewNumber(form) ? wholeNumberOf(form) : onFile.phoneNumber,
     countryFlagPhone: countryFlag || null,
     state: form.stateHide && form.country.includes(UNITED_STATES) ? '' : form.state,
   };
