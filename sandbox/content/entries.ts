@@ -107,11 +107,12 @@ export const richText = (...paragraphs: (string | Piece[])[]): RichText => ({
   ),
 });
 
-export const bulletList = (...bullets: string[]): RichText => ({
+/** A bullet of several pieces is a list of them. */
+export const bulletList = (...bullets: (string | Piece[])[]): RichText => ({
   json: node('document', [
     node(
       'unordered-list',
-      bullets.map((bullet) => node('list-item', [paragraph([bullet])])),
+      bullets.map((bullet) => node('list-item', [paragraph([bullet].flat() as Piece[])])),
     ),
   ]),
 });

@@ -120,7 +120,9 @@ describe('the page of a room', () => {
     link('Call us', 'tel:7025550110'),
   ];
   const heading = (title: string, given = {}) => entry('MlSubheadingSection', title, { title, ...given });
-  const features = entry('MlRichText', 'Features', { content: bulletList('King bed', '', 'Sea view') });
+  const features = entry('MlRichText', 'Features', {
+    content: bulletList(['King ', ['bed', 'https://beds.example']], '', 'Sea view'),
+  });
   const galleryItem = (name: string, galleryImage: Entry | null) =>
     entry('OrGalleryItem', name, { galleryImage });
   const gallery = entry('OrGalleryCarousel', 'Gallery', {
