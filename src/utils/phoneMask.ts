@@ -21,11 +21,23 @@ export const isInternational = (number: string) => number.startsWith('+');
  * may bring that code along; with another code it stays in its international form.
  */
 export function maskPhoneNumber(text: string, callingCode = '+1', pattern?: string): string {
-  const digits = cleanPhoneNumber(text).replace(/^00/, '');
+  const written = cleanPhoneNumber(text);
+  const digits = written.replace(/^00/, '');
   const code = callingCode.slice(1);
-  const hasCode = /^\s*(\+|00)/.test(text);
+  const hasCode = isInternational(text.trim()) || digits !== written;
   if (hasCode && !digits.startsWith(code)) return `+${digits}`;
   const national = hasCode ? digits.slice(code.length) : digits;
   if (code !== '1') return mask(national, pattern ?? DASHED);
   return mask(national.replace(/^1(?=\d{10}$)/, ''), pattern ?? '(999) 999-9999');
+}
+
+/** In these countries a "0" at the start belongs to the number. In others it is dialled only without a calling code. */
+const KEEPS_ZERO = /^\+(1|39|378|22[569]|24[12]|992)$/;
+
+/** The number with its calling code, as the services want it. A listed guest's number mostly has one. */
+export function setPhoneNumberFormat(number: string, callingCode = '+1') {
+  const digits = cleanPhoneNumber(number);
+  const hasCode = isInternational(number.trim()) || (callingCode === '+1' && /^1\d{10}$/.test(digits));
+  if (hasCode) return `+${digits}`;
+  return callingCode + (KEEPS_ZERO.test(callingCode) ? digits : digits.replace(/^0/, ''));
 }

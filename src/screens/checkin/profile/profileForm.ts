@@ -3,7 +3,7 @@ import { AppConstants } from '../../../app/constants/AppConstants';
 import type { CheckinProfile } from '../../../app/reducers/checkin';
 import { getCountryDetails } from '../../../utils/countries';
 import { cleanPhoneNumber } from '../../../utils/format';
-import { isInternational, maskPhoneNumber } from '../../../utils/phoneMask';
+import { isInternational, maskPhoneNumber, setPhoneNumberFormat } from '../../../utils/phoneMask';
 import { getStatesOfCountry } from '../../../utils/states';
 import {
   removeEmoji,
@@ -190,9 +190,7 @@ export function withoutAddressDetail(form: ProfileForm, searched: Country) {
 
 /** A number from abroad goes out with its calling code. Without it, it would pass for an American one. */
 const wholeNumberOf = ({ countryCodeNumber, phoneNumber }: ProfileForm) =>
-  countryCodeNumber === '+1' || isInternational(phoneNumber)
-    ? phoneNumber
-    : countryCodeNumber + cleanPhoneNumber(phoneNumber);
+  countryCodeNumber === '+1' ? phoneNumber : setPhoneNumberFormat(phoneNumber, countryCodeNumber);
 
 /** The profile with all that the guest has entered. */
 export function profileOf(form: ProfileForm, profile: CheckinProfile): CheckinProfile {

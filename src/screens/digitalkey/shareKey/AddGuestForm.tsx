@@ -6,11 +6,10 @@ import { images } from '../../../assets/images';
 import { Colors } from '../../../styles/Colors';
 import { SharedStyles } from '../../../styles/SharedStyles';
 import { cleanPhoneNumber } from '../../../utils/format';
-import { DASHED, isInternational, maskPhoneNumber } from '../../../utils/phoneMask';
+import { DASHED, isInternational, maskPhoneNumber, setPhoneNumberFormat } from '../../../utils/phoneMask';
 import { removeEmoji } from '../../../utils/validation';
 import { Button } from '../../../widgets/Button';
 import type { TextFieldHandle } from '../../../widgets/FormField';
-import { setPhoneNumberFormat } from './invitation';
 import { SHEET_BUTTON, ShareKeyStyles } from './styles';
 
 export type Country = { countryCode: string; countryFlag: string };

@@ -16,16 +16,9 @@ import { holdOverlay } from '../../../app/store/commonActions';
 import type { AppThunk, RootState } from '../../../app/store/store';
 import { authorizationOf } from '../../../services/session';
 import { onGeneralError } from '../../../utils/dialogs';
-import { cleanPhoneNumber } from '../../../utils/format';
 import { navigateToPage, navigationRef } from '../../../utils/navigation';
+import { setPhoneNumberFormat } from '../../../utils/phoneMask';
 import { getSiteId } from '../../../utils/site';
-
-/** The number with its calling code, as the service wants it. A listed guest's number mostly has one. */
-export function setPhoneNumberFormat(number: string, callingCode = '+1') {
-  const digits = cleanPhoneNumber(number);
-  const hasCode = number.trim().startsWith('+') || (callingCode === '+1' && /^1\d{10}$/.test(digits));
-  return (hasCode ? '+' : callingCode) + digits;
-}
 
 function setDataSendInvite({ auth }: RootState, confirmationId: string, guest: SharedGuest): InvitationBody {
   const uriPrefix = `https://${AppConstants.DYNAMIC_LINK_PREFIX}`;
