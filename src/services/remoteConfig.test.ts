@@ -201,7 +201,7 @@ describe.each([
     const entry = { text: 'Spa', navigation: 'shops' };
     const drawerMenu = [
       {
-        title: 7,
+        title: {},
         menus: [
           null,
           entry,
@@ -243,7 +243,7 @@ describe.each([
     const casino = { navigation: 'casino', text: 'Casino' };
     const footer = [
       broken,
-      { ...casino, icon: { Source: 7 }, sub_menus: [null, { navigation: 'poker' }, slots] },
+      { ...casino, icon: { Source: {} }, sub_menus: [null, { navigation: 'poker' }, slots] },
     ];
     for (const entries of [footer, [broken]]) {
       await load({ ...good(), [key]: JSON.stringify(entries) });
