@@ -49,6 +49,8 @@ it('makes the signs of an address plain', () => {
 
 it.each([
   ["12 O'Connell Street, 3º", '', true],
+  // A phone's keyboard begins a word with this one.
+  ['‘s-Gravenhage', '', true],
   ['5½ Main St', '', false],
   ['15½ Main St', '5½ Main St', true],
   ['', '5½ Main St', false],

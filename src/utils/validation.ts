@@ -67,7 +67,7 @@ export function validateConfirmationId(text: string): string {
 
 /** For an address field's change handler: what a phone's keyboard makes of plain signs becomes plain again. */
 export function removeSpecialCharacterForAddress(text: string): string {
-  return removeEmoji(text.replace(/’/g, "'").replace(/”/g, '"').replace(/—/g, '-'));
+  return removeEmoji(text.replace(/[‘’]/g, "'").replace(/”/g, '"').replace(/—/g, '-'));
 }
 
 export function removeBracketForAddress(text: string): string {

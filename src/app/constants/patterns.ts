@@ -19,7 +19,7 @@ export const MAIL_REGEX = new RegExp(
   `^\\s*(?:${word}(?:\\.${word})*|${quoted})@${labels(`${letter}\\d`)}\\.${labels(letter)}\\.?\\s*$`,
 );
 
-export const ADDRESS_REGEX = new RegExp(`^[${LETTERS}'’\\d\\-\\s.#(),&/]+$`, 'u');
+export const ADDRESS_REGEX = new RegExp(`^[${LETTERS}'‘’\\d\\-\\s.#(),&/]+$`, 'u');
 export const PHONE_NUMBER_ONLY_REGEX = /^[\d\s\-()]*$/;
 export const ZIP_CODE_REGEX = /^[A-Za-z\d\s-]+$/;
 
