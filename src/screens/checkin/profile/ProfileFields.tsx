@@ -18,10 +18,12 @@ import { Colors } from '../../../styles/Colors';
 import { isInternational } from '../../../utils/phoneMask';
 import { AddressSuggestionList } from '../../../widgets/AddressSuggestionList';
 import { FormPickerField, FormTextField, type TextFieldHandle } from '../../../widgets/FormField';
-import { isStateShown, type TextField } from './profileForm';
+import { isStateShown, isTooLong, type TextField } from './profileForm';
 import type { ProfileFormControl } from './useProfileForm';
 
 const { CHECK_IN_PROFILE, CHECK_IN_EDIT_PROFILE, MY_ACCOUNT_INLINE_ERROR: ERRORS } = AppConstants;
+
+const { PHONENUMBER_VALIDATION_INVALID_MSG: INVALID_NUMBER } = AppConstants.SIGNUP_SCREEN;
 
 const PHONE_ACCESSORY = 'phoneNextKeyboard';
 
@@ -56,7 +58,7 @@ export function ProfileFields({
         <FormTextField
           {...bind('phoneNumber', focusOn('emailAddress'))}
           label={CHECK_IN_PROFILE.MOBILE_NUMBER}
-          error={errors.phoneNumber && ERRORS.INPUT_PHONE_NUMBER}
+          error={errors.phoneNumber && (isTooLong(form) ? INVALID_NUMBER : ERRORS.INPUT_PHONE_NUMBER)}
           keyboardType="phone-pad"
           inputAccessoryViewID={PHONE_ACCESSORY}
           leading={

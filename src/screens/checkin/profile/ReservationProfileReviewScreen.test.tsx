@@ -158,10 +158,13 @@ it('sends the number on file again to a guest who has changed it, come back and 
   expect(numbers).toEqual(['(702) 555-0199', '212.555.0123']);
 });
 
-it.each(['70255501990', '+'])('does not go on with the number %s', async (number) => {
+it.each([
+  ['70255501990', 'Please enter a valid phone'],
+  ['+', 'Please enter a mobile numb'],
+])('does not go on with the number %s', async (number, error) => {
   await open({ profile: { isFromIDme: false } });
   await enter('phone', number);
-  expect(errors()).toEqual(['Please enter a mobile numb']);
+  expect(errors()).toEqual([error]);
   expect(byId('update_btn')).toBeNull();
 });
 
@@ -184,9 +187,12 @@ it.each([
 
 it('sends a number with the calling code that was chosen for it, and leaves the country alone', async () => {
   await open({ profile: { isFromIDme: false } });
+  await enter('phone', '0661 2345678');
+  expect(errors()).toEqual(['Please enter a valid phone']);
   await pressOn('checkmobile_showdropdowncountrycode_toggle');
   await fireEvent.press(screen.getByText('Albania +355'));
-  expect(await goOn()).toMatchObject({ phoneCell: '+3552125550123', address: { countryCode: 'US' } });
+  expect(errors()).toEqual([]);
+  expect(await goOn()).toMatchObject({ phoneCell: '+3556612345678', address: { countryCode: 'US' } });
 });
 
 it('leaves no zip and state of the old address under a suggestion whose details are lost', async () => {

@@ -48,7 +48,7 @@ const hasNewNumber = ({ phoneNumber, countryCodeNumber, onFile }: ProfileForm) =
 const isAbroad = ({ countryCodeNumber, phoneNumber }: ProfileForm) =>
   countryCodeNumber !== '+1' || isInternational(phoneNumber);
 
-const isTooLong = (form: ProfileForm) =>
+export const isTooLong = (form: ProfileForm) =>
   hasNewNumber(form) && cleanPhoneNumber(form.phoneNumber).length > (isAbroad(form) ? 18 : 10);
 
 /** Such a number gets an error text, but does not keep the guest from going on. */
@@ -141,7 +141,7 @@ export const onPickCountry = (form: ProfileForm, country: Country) =>
 
 export const onSelectCountryCode = (form: ProfileForm, countryCodeNumber: string, countryFlag: string) =>
   checkIfAllValid({
-    ...form,
+    ...withErrors(form, { phoneNumber: false }),
     countryCodeNumber,
     countryFlag,
     phoneNumber: maskPhoneNumber(form.phoneNumber, countryCodeNumber),
