@@ -9,6 +9,7 @@ import * as phone from '../../../platform/system';
 import { getStore } from '../../app/store/StoreHolder';
 import { appSettingsDefaults } from '../../config/appSettingsDefaults';
 import { AuthService } from '../../services/AuthService';
+import { BaseService } from '../../services/BaseService';
 import { doLogout } from '../../services/session';
 import { startSignedIn, turn } from '../../testing/actions';
 import { getId, navigateToPage, navigationRef } from '../../utils/navigation';
@@ -75,6 +76,12 @@ async function beginSession(session: string) {
   await cookieStore.replace(booking, [{ name: 'ASP.NET_SessionId', value: session }]);
   await act(async () => onLoadEnd());
 }
+/** The next request for an encrypted text is under way until the returned function lets it fail. */
+function holdEncryption() {
+  const { promise, reject } = Promise.withResolvers<never>();
+  jest.spyOn(BaseService, 'doPost').mockReturnValueOnce(promise);
+  return async () => reject(new Error('late'));
+}
 const start = (state?: object) =>
   startSignedIn({ common: { selectedSettingsAction: appSettingsDefaults[0] }, ...state });
 
@@ -130,13 +137,13 @@ describe('the booking engine', () => {
   it('can be left while it is awaited, and what comes then does not touch the next visit', async () => {
     start();
     alert.showAlert.mockClear();
-    await turn('POST /gateway/encryption', { status: 500, delay: 300, times: 1 });
+    const refuse = holdEncryption();
     await open({ targetUrl: booking, isEncryptCookie: true });
     await userEvent.press(screen.getByLabelText('Close'));
     expect(route()).toBe('details');
     await act(() => navigateToPage(navigationRef, 'web_view', { targetUrl: booking, isEncryptCookie: true }));
     await page();
-    await act(() => new Promise((resolve) => setTimeout(resolve, 400)));
+    await act(refuse);
     expect([alert.showAlert.mock.calls, route()]).toEqual([[], 'web_view']);
   });
 
@@ -161,6 +168,19 @@ describe('the booking engine', () => {
     expect((await page()).source).toEqual({ uri: `${booking}&step=2` });
     expect(await cookies()).toMatch(given);
   });
+});
+
+it("gives the booking session to nobody else who signs in on the guest's page", async () => {
+  start();
+  jest.spyOn(AuthService, 'login').mockResolvedValue({ accessToken: 'token', tokenType: 'Bearer' } as never);
+  jest.spyOn(AuthService, 'getUserInfo').mockResolvedValue({ firstName: 'John', playerId: '70000002' });
+  await open({ targetUrl: booking });
+  await beginSession('janes');
+  holdEncryption();
+  await goTo(login);
+  await waitFor(() => expect(auth().login.playerId).toBe('70000002'));
+  await userEvent.press(screen.getByLabelText('Close'));
+  expect([route(), auth().sessionId || undefined]).toEqual(['details', undefined]);
 });
 
 describe('a page that does not load', () => {

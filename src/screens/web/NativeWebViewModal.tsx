@@ -88,6 +88,8 @@ export function NativeWebViewModal({ navigation, route }: ScreenProps<'web_view'
     };
     // Without a sign-in the guest goes on as before.
     await dispatch(fetchLogin(tellEngine, null, null, { screenName: 'SHR' })).catch(() => {});
+    // Another guest, who may have signed in, does not go on in the session of the one before.
+    progress.current = getStore().getState().auth.sessionId;
     if (opening.current === mine) open();
   };
 
