@@ -31,8 +31,11 @@ export function maskPhoneNumber(text: string, callingCode = '+1', pattern?: stri
   return mask(national.replace(/^1(?=\d{10}$)/, ''), pattern ?? '(999) 999-9999');
 }
 
-/** In these countries a "0" at the start belongs to the number. In others it is dialled only without a calling code. */
-const KEEPS_ZERO = /^\+(1|39|378|22[569]|24[12]|992)$/;
+/**
+ * In these countries a "0" at the start belongs to the number; in Hungary a "06" would have to go. In others the "0" is
+ * dialled only without a calling code.
+ */
+const KEEPS_ZERO = /^\+(1|36|39|378|22[569]|24[12]|992)$/;
 
 /** The number with its calling code, as the services want it. A listed guest's number mostly has one. */
 export function setPhoneNumberFormat(number: string, callingCode = '+1') {
