@@ -108,7 +108,7 @@ it.each<[string, object, string[], string[]]>([
   expect(openRoutes()).toEqual(['drawerNav', ...left]);
 });
 
-it('takes the back key for the tutorial while that is open, then for the key', async () => {
+it('takes the back key for what is in front: the tutorial, another screen, the key', async () => {
   const handlers: Parameters<typeof BackHandler.addEventListener>[1][] = [];
   jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_event, handler) => {
     handlers.unshift(handler);
@@ -129,10 +129,16 @@ it('takes the back key for the tutorial while that is open, then for the key', a
 
   const params = await haveUsedKey();
   resort.access.phone.place = 'wrongDoor';
-  await show(params);
+  // As in the app, the navigation listens before the key screen does.
+  await showScreens({ digital_key_screen: DigitalKeyScreen });
+  navigateToPage(navigationRef, 'digital_key_screen', params, true);
+  await pass(6000);
   await tap('Show me how');
   await tap('Next');
   expect(await goBack()).toEqual(['digital_key_screen', [['Next']]]);
+  expect(await goBack()).toEqual(['digital_key_screen', [['Try again']]]);
+  navigateToPage(navigationRef, 'itinerary');
+  await pass(1000);
   expect(await goBack()).toEqual(['digital_key_screen', [['Try again']]]);
   expect(await goBack()).toEqual(['drawerNav', []]);
 });

@@ -1,8 +1,8 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { onHardwareBack } from '../../../../platform/hardwareBack';
 import { DigitalKeyModule } from '../../../../platform/liveActivity';
 import { PassKitModule } from '../../../../platform/passSuppression';
 import { isIOS } from '../../../../platform/system';
-import { useBackKey } from '../../../../platform/useBackKey';
 import { ANALYTICS_EVENT_NAME } from '../../../app/analytics/names';
 import { AppConstants } from '../../../app/constants/AppConstants';
 import { sendNewRelicLog } from '../../../app/log/NewRelicLogger';
@@ -13,7 +13,7 @@ import { getStore } from '../../../app/store/StoreHolder';
 import { triggerAnalytics } from '../../../utils/analytics';
 import { offersKeyMenu } from '../../../utils/digitalKey';
 import { endLiveActivity, getLiveActivityCountdown } from '../../../utils/liveActivity';
-import { removeScreen } from '../../../utils/navigation';
+import { navigationRef, removeScreen } from '../../../utils/navigation';
 import { MobileKey } from '../accessSdk';
 import { getSdkToken, validateKey } from '../keySteps';
 import { requestReaderAccess } from '../phoneChecks';
@@ -59,7 +59,13 @@ function UnlockModal({ navigation, route }: Props) {
     if (isAtHome && navigation.isFocused()) navigation.popToTop();
     else removeScreen(navigation, route);
   };
-  useBackKey(leave);
+  const onBackKey = useEffectEvent(() => {
+    if (navigation.isFocused()) leave();
+    // Left to itself, the modal's own navigation would close the key beneath the screen in front.
+    else navigationRef.goBack();
+    return true;
+  });
+  useEffect(() => onHardwareBack(() => onBackKey()), []);
 
   const close = () => {
     leave();
