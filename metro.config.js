@@ -38,7 +38,11 @@ const isWholeLibrary = ({ originModulePath }, name) =>
   /@react-navigation.stack.*InteractionManager\.js$/.test(originModulePath) &&
   name.startsWith('react-native');
 
+// Nor does the browser need the search field that the navigators' headers could have.
+const isSearchField = (name) => name === './HeaderSearchBar.js';
+
 config.resolver.resolveRequest = (context, name, platform) => {
+  if (platform === 'web' && isSearchField(name)) return { type: 'empty' };
   if (platform === 'web' && isWholeLibrary(context, name))
     return { type: 'sourceFile', filePath: path.join(__dirname, 'scripts/interactionManager.web.js') };
   if (name !== '#deployment') return context.resolveRequest(context, name, platform);
