@@ -19,7 +19,11 @@ import {
   holdOverlay,
   updateGuestStatusAction,
 } from '../app/store/commonActions';
-import { setBookDateValue, updateAddressSuggestionAction } from '../app/store/featureActions';
+import {
+  setBookDateValue,
+  setShareWithLinkingState,
+  updateAddressSuggestionAction,
+} from '../app/store/featureActions';
 import type { AppThunk } from '../app/store/store';
 import { API_URL_ROUTES } from '../config/apiRoutes';
 import { AuthService } from '../services/AuthService';
@@ -32,7 +36,6 @@ import { createGuardedRead } from './guardedRead';
 import { updateLoadReservation } from './home';
 import { isErrorAnswer, requestAction } from './requestAction';
 import { getReservation } from './reservations';
-import { setShareWithLinkingState } from './shareWith';
 import { fetchPointBalanceProgressBarData } from './wallet';
 
 const { NEW_RELIC_ACTIONS, REDUX_ACTION_TYPES: types, SHARE_WITH_LINKING_STATE } = AppConstants;

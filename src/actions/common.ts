@@ -3,6 +3,7 @@ import { AppConstants } from '../app/constants/AppConstants';
 import { LOG_TYPE, sendNewRelicLog } from '../app/log/NewRelicLogger';
 import { getValueDB, PREF_KEYS } from '../app/preferences/PrefManager';
 import { fetchRequestFailure, holdOverlay, noConnectionAction } from '../app/store/commonActions';
+import { setShareWithErrorState, setShareWithLinkingState } from '../app/store/featureActions';
 import type { AppThunk } from '../app/store/store';
 import { guestTokenUrl, loadGuestToken } from '../services/guestToken';
 import {
@@ -12,7 +13,6 @@ import {
   updateRemoteConfigStore,
 } from '../services/remoteConfig';
 import { isNetworkConnected } from '../utils/site';
-import { setShareWithErrorState, setShareWithLinkingState } from './shareWith';
 
 const { SHARE_WITH_ERROR_STATE, SHARE_WITH_LINKING_STATE } = AppConstants;
 

@@ -1,10 +1,10 @@
 import { AppConstants } from '../app/constants/AppConstants';
 import { getValueDB, PREF_KEYS } from '../app/preferences/PrefManager';
+import { setDynamicLink, setShareWithLinkingState } from '../app/store/featureActions';
 import type { AppThunk } from '../app/store/store';
 import { doChangeProperty } from '../utils/deepLink';
 import { navigateToPage, navigationRef } from '../utils/navigation';
 import { isBelow } from '../utils/url';
-import { setDynamicLink, setShareWithLinkingState } from './shareWith';
 
 const CHANGE_PROPERTY = 'change_property_screen';
 

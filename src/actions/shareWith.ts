@@ -11,6 +11,7 @@ import type {
   SharedReservationCheck,
 } from '../app/records/shareWith';
 import { creatorOf } from '../app/store/commonActions';
+import { setShareWithErrorState, setShareWithLinkingState } from '../app/store/featureActions';
 import { getStore } from '../app/store/StoreHolder';
 import type { AppAction, AppThunk } from '../app/store/store';
 import { API_URL_ROUTES } from '../config/apiRoutes';
@@ -25,13 +26,6 @@ const TITLES = NEW_RELIC_ACTIONS.SHAREWITH;
 /** The log type of all but one of this file's log entries. */
 const errorLogType = LOG_TYPE.GENERAL_ERROR;
 
-export const setDynamicLink = creatorOf(types.DYNAMIC_LINK);
-/** The current step of the invitation flow; empty while the flow waits for a token. */
-export const setShareWithLinkingState = (payload: keyof typeof SHARE_WITH_LINKING_STATE | '' | null) => ({
-  type: types.SHAREWITH_LINKING_STATE,
-  payload,
-});
-export const setShareWithErrorState = creatorOf(types.SHAREWITH_ERROR_STATE);
 export const updateValidationLink = creatorOf(types.VALIDATION_LINK_SHARE_WITH);
 export const dataReservationValidation = creatorOf(types.CHECK_LINK_RESERVATION);
 export const setNameMatchShareWith = creatorOf(types.SET_ID_MATCHING_SHARE_WITH);
@@ -43,7 +37,6 @@ export const updateSendInvitation = creatorOf(types.UPDATE_SHARE_INVITATION);
 export const updateResendInvitation = creatorOf(types.UPDATE_RESEND_SHARE_INVITATION);
 export const updateCancelSendInvitation = creatorOf(types.CANCEL_SHARE_INVITATION);
 export const setFromTNCError = creatorOf(types.IS_FROM_TNC_ERROR);
-export const setRetryStatusPatchReservation = creatorOf(types.RETRY_STATUS_PATCH_RESERVATION);
 
 const endWith = (errorState: string | null) => [
   setShareWithErrorState(errorState),

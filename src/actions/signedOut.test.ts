@@ -1,5 +1,5 @@
 import { SIGNED_OUT } from '../app/constants/ownActionTypes';
-import { setReservationData } from '../app/store/featureActions';
+import { setDynamicLink, setReservationData } from '../app/store/featureActions';
 import { getStore } from '../app/store/StoreHolder';
 import { type AppThunk, createAppStore } from '../app/store/store';
 import { jane, startSignedIn } from '../testing/actions';
@@ -11,7 +11,7 @@ import { fetchBarcodeContent, fetchDigitalKeyToken } from './digitalKey';
 import { findReservationAction } from './itinerary';
 import { getOffersData } from './offers';
 import { fetchPaymentSummary } from './payment';
-import { fetchShareWithUserList, sendInvitation, setDynamicLink } from './shareWith';
+import { fetchShareWithUserList, sendInvitation } from './shareWith';
 import { fetchPointBalanceProgressBarData, fetchWalletCoralCardHost } from './wallet';
 
 const { playerId } = jane;

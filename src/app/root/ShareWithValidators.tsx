@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
-import { setDynamicLink } from '../../actions/shareWith';
 import { onErrorModal } from '../../utils/dialogs';
 import { AppConstants } from '../constants/AppConstants';
+import { setDynamicLink } from '../store/featureActions';
 import { useAppDispatch, useAppSelector } from '../store/hooks';
 
 const { TITLE, MESSAGE } = AppConstants.ERROR_API_MESSAGE;

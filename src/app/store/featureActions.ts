@@ -15,3 +15,14 @@ export const setChangeLocation = creatorOf(types.CHANGE_LOCATION);
 export const updateLastActiveOffersTab = creatorOf(types.LAST_ACTIVE_OFFERS_TAB);
 export const paymentErrorCount = creatorOf(types.PAYMENT_ERROR_COUNT);
 export const applePayErrorCount = creatorOf(types.APPLE_PAY_ERROR_COUNT);
+
+export const setDynamicLink = creatorOf(types.DYNAMIC_LINK);
+/** The current step of the invitation flow; empty while the flow waits for a token. */
+export const setShareWithLinkingState = (
+  payload: keyof typeof AppConstants.SHARE_WITH_LINKING_STATE | '' | null,
+) => ({
+  type: types.SHAREWITH_LINKING_STATE,
+  payload,
+});
+export const setShareWithErrorState = creatorOf(types.SHAREWITH_ERROR_STATE);
+export const setRetryStatusPatchReservation = creatorOf(types.RETRY_STATUS_PATCH_RESERVATION);

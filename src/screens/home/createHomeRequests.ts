@@ -1,10 +1,14 @@
 import { fetchUserProfile } from '../../actions/account';
 import { checkConnection, fetchGuestToken } from '../../actions/common';
 import { fetchHomeService } from '../../actions/home';
-import { setRetryStatusPatchReservation } from '../../actions/shareWith';
 import { fetchPointBalanceProgressBarData } from '../../actions/wallet';
 import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../../app/analytics/names';
-import { applePayErrorCount, paymentErrorCount, setReservationData } from '../../app/store/featureActions';
+import {
+  applePayErrorCount,
+  paymentErrorCount,
+  setReservationData,
+  setRetryStatusPatchReservation,
+} from '../../app/store/featureActions';
 import { getStore } from '../../app/store/StoreHolder';
 import { authorizationOf } from '../../services/session';
 import { setAnalyticsState } from '../../utils/analytics';

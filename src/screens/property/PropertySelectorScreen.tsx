@@ -11,7 +11,6 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { updatePropertySelection } from '../../actions/account';
-import { setShareWithLinkingState } from '../../actions/shareWith';
 import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../../app/analytics/names';
 import { AppConstants } from '../../app/constants/AppConstants';
 import { sendNewRelicLog } from '../../app/log/NewRelicLogger';
@@ -19,6 +18,7 @@ import { PREF_KEYS, setValueDB } from '../../app/preferences/PrefManager';
 import type { PropertySettings } from '../../app/records/settings';
 import type { ScreenProps } from '../../app/routes/RouteParams';
 import { holdOverlay, updateSelectedSettings } from '../../app/store/commonActions';
+import { setShareWithLinkingState } from '../../app/store/featureActions';
 import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
 import { images } from '../../assets/images';
 import { loadRemoteConfigData } from '../../services/remoteConfig';

@@ -1,12 +1,12 @@
 import { fetchLogin } from '../../actions/account';
 import { updateNavigateFromDeeplink } from '../../actions/home';
 import { changeProperty } from '../../actions/propertyChange';
-import { setDynamicLink, setShareWithLinkingState } from '../../actions/shareWith';
 import { InboxModule } from '../../app/analytics/engagement';
 import { AppConstants } from '../../app/constants/AppConstants';
 import { getRecordDB, getValueDB, PREF_KEYS } from '../../app/preferences/PrefManager';
 import type { SiteCode } from '../../app/records/settings';
 import { isDeeplinkReloadPromo } from '../../app/store/commonActions';
+import { setDynamicLink, setShareWithLinkingState } from '../../app/store/featureActions';
 import type { AppThunk } from '../../app/store/store';
 import { navigateToNamed, navigationRef } from '../../utils/navigation';
 import { getSiteCode } from '../../utils/site';

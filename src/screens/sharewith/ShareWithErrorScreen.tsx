@@ -1,9 +1,13 @@
 import { useEffect, useLayoutEffect } from 'react';
 import { StatusBar } from 'react-native';
 import { useBackKey } from '../../../platform/useBackKey';
-import { setDynamicLink, setShareWithErrorState, setShareWithLinkingState } from '../../actions/shareWith';
 import { AppConstants } from '../../app/constants/AppConstants';
 import type { ScreenProps } from '../../app/routes/RouteParams';
+import {
+  setDynamicLink,
+  setShareWithErrorState,
+  setShareWithLinkingState,
+} from '../../app/store/featureActions';
 import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
 import { images } from '../../assets/images';
 import { getDialogTexts } from '../../config/dialogTexts';

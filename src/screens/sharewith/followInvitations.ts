@@ -1,7 +1,8 @@
 import { fetchShareWithFlags } from '../../actions/common';
 import { askForOtherProperty } from '../../actions/dynamicLink';
-import { setDynamicLink, setShareWithLinkingState, updateValidationLink } from '../../actions/shareWith';
+import { updateValidationLink } from '../../actions/shareWith';
 import { AppConstants } from '../../app/constants/AppConstants';
+import { setDynamicLink, setShareWithLinkingState } from '../../app/store/featureActions';
 import { getStore } from '../../app/store/StoreHolder';
 import { postponeDuringCheckin } from '../../utils/checkinGuard';
 import {

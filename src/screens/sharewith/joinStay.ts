@@ -5,11 +5,10 @@ import {
   patchLinkReservation,
   setNameMatchShareWith,
   setPatchCheckLinkReservation,
-  setRetryStatusPatchReservation,
 } from '../../actions/shareWith';
 import { AppConstants } from '../../app/constants/AppConstants';
 import type { ReservationRecord } from '../../app/records/reservation';
-import { setReservationData } from '../../app/store/featureActions';
+import { setReservationData, setRetryStatusPatchReservation } from '../../app/store/featureActions';
 import type { AppThunk } from '../../app/store/store';
 import { authorizationOf } from '../../services/session';
 import { navigateToPage, navigationRef } from '../../utils/navigation';
