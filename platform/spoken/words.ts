@@ -1,6 +1,6 @@
 import { Children, isValidElement, type PropsWithChildren, type ReactNode } from 'react';
 
-const textOf = (node: ReactNode): string =>
+export const textOf = (node: ReactNode): string =>
   Children.toArray(node)
     .map((child) => (isValidElement<PropsWithChildren>(child) ? textOf(child.props.children) : child))
     .join('');

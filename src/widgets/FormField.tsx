@@ -13,6 +13,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { AlertText } from '../../platform/announced/AlertText';
 import { keepsFocus } from '../../platform/keyboard';
 import { NATIVE_DRIVER } from '../../platform/nativeDriver';
 import { spoken, spokenField } from '../../platform/spoken';
@@ -76,9 +77,9 @@ type ErrorProps = Pick<FieldProps, 'error'> & { look: FieldLook; testIDs: ErrorI
 const FieldError = ({ error, look, testIDs }: ErrorProps) =>
   error ? (
     <View testID={testIDs.errorContainer}>
-      <Text testID={testIDs.error} accessibilityRole="alert" style={look.error}>
+      <AlertText testID={testIDs.error} style={look.error}>
         {error}
-      </Text>
+      </AlertText>
     </View>
   ) : null;
 

@@ -10,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useAnnounced } from '../../platform/announced';
 import { CheckinStyles } from '../styles/CheckinStyles';
 import { GeneralLoadingSpinner } from './GeneralLoadingSpinner';
 import type { StepLook } from './stepLooks';
@@ -65,7 +66,7 @@ type WaitingProps = {
 export const WaitingPage = ({ look = WAITING, ...props }: WaitingProps) => (
   <View testID={props.testID} style={[CheckinStyles.container, look.page]}>
     <GeneralLoadingSpinner size="large" />
-    <Text testID={props.textTestID} accessibilityLiveRegion="polite" style={look.text}>
+    <Text testID={props.textTestID} {...useAnnounced(props.text)} style={look.text}>
       {props.text}
     </Text>
   </View>

@@ -1,6 +1,7 @@
 import { type ComponentRef, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AlertText } from '../../../platform/announced/AlertText';
 import { KeyboardAwareScrollView } from '../../../platform/keyboard';
 import { isIOS } from '../../../platform/system';
 import { checkConnection } from '../../actions/common';
@@ -171,9 +172,9 @@ export function FindReservationLandingScreen({ navigation, route }: ScreenProps<
         testID="findreservation_done_btn"
       />
       {isNotFound && !isByDates && (
-        <Text testID="findreservation_datestab_error" accessibilityRole="alert" style={styles.notFound}>
+        <AlertText testID="findreservation_datestab_error" style={styles.notFound}>
           {ITINERARY.TEXT_ERROR_SUBMIT_SVR}
-        </Text>
+        </AlertText>
       )}
     </KeyboardAwareScrollView>
   );

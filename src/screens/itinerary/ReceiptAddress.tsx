@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Image, StyleSheet, Text, TextInput, TouchableOpacity, View } from 'react-native';
+import { AlertText } from '../../../platform/announced/AlertText';
 import { spoken, spokenField } from '../../../platform/spoken';
 import { AppConstants } from '../../app/constants/AppConstants';
 import { images } from '../../assets/images';
@@ -76,13 +77,12 @@ export function ReceiptAddress({ address }: { address: ReturnType<typeof useRece
         )}
       </View>
       {!isValid && (
-        <Text
+        <AlertText
           testID="checkout_summary_emailvalidation_message"
-          accessibilityRole="alert"
           style={[CheckoutStyles.label, { color }]}
         >
           {AppConstants.SIGNUP_SCREEN.EMAIL_VALIDATION_INVALID_MSG}
-        </Text>
+        </AlertText>
       )}
     </View>
   );

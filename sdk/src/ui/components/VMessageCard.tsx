@@ -1,8 +1,10 @@
 import { useEffect, useState } from 'react';
 import { Animated, View, type ViewProps } from 'react-native';
+import { useAnnounced } from '../../../../platform/announced';
 import { NATIVE_DRIVER } from '../../../../platform/nativeDriver';
 import { scale, type Theme } from '../theme/Theme';
 import { useTheme } from '../theme/useTheme';
+import { plainText } from './basic/plainText';
 import type { TypographyText } from './basic/typographyText';
 import { type DynamicImage, VDynamicImage } from './basic/VDynamicImage';
 import { VIcon } from './basic/VIcon';
@@ -59,6 +61,7 @@ function Card({ title, description, type = 'info', customIcon, onLayout, ...look
     <Animated.View
       accessible
       accessibilityRole="alert"
+      {...useAnnounced([plainText(title), ' ', plainText(description)])}
       accessibilityLiveRegion="assertive"
       style={[sheet.layer, { transform: [{ scale: size }] }]}
       onLayout={onLayout}

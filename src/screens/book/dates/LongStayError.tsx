@@ -1,4 +1,5 @@
 import { Text, View } from 'react-native';
+import { useAnnounced } from '../../../../platform/announced';
 import { SpokenText } from '../../../../platform/spoken/SpokenText';
 import { AppConstants } from '../../../app/constants/AppConstants';
 import { SharedStyles } from '../../../styles/SharedStyles';
@@ -15,6 +16,7 @@ export function LongStayError({ siteId, onClose }: { siteId?: string; onClose: (
     <View
       testID="select_date_error_message_container"
       role="alert"
+      {...useAnnounced([AppConstants.CALENDAR_ERROR_MESSAGE, phoneNumber])}
       style={SharedStyles.containerErrorMessage}
     >
       <View style={SharedStyles.containerMessage}>

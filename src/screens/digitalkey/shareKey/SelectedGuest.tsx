@@ -1,6 +1,7 @@
 import { setStringAsync } from 'expo-clipboard';
 import { useState } from 'react';
 import { Image, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { useAnnounced } from '../../../../platform/announced';
 import { AppConstants } from '../../../app/constants/AppConstants';
 import type { SharedGuest } from '../../../app/records/shareWith';
 import { images } from '../../../assets/images';
@@ -28,6 +29,7 @@ const shownNumber = (number: string) =>
 
 /** An invited guest. The invitation can be sent again or withdrawn until they have accepted it. */
 export function PendingGuest({ guest, resendStatus, onResend, onCancel }: PendingProps) {
+  const announced = useAnnounced(resendStatus === 'sent' && TEXTS.RESENT);
   const hasAccepted = Boolean(guest.playerId && guest.confirmationId);
   return (
     <View style={ShareKeyStyles.view}>
@@ -41,7 +43,7 @@ export function PendingGuest({ guest, resendStatus, onResend, onCancel }: Pendin
           </View>
           <View style={[ShareKeyStyles.row, styles.line, styles.resend]}>
             {resendStatus === 'sent' ? (
-              <Text accessibilityLiveRegion="polite" style={styles.action}>
+              <Text {...announced} style={styles.action}>
                 {TEXTS.RESENT}
               </Text>
             ) : (
@@ -85,7 +87,11 @@ export function ListedGuest({ guest }: { guest: SharedGuest }) {
       <View style={styles.line}>
         <Text style={[SharedStyles.bodyTextModal, ShareKeyStyles.bold]}>Confirmation Number</Text>
         <View style={[ShareKeyStyles.field, styles.number, isCopiedToClipboard && styles.copied]}>
-          <Text selectable accessibilityLiveRegion="polite" style={ShareKeyStyles.value}>
+          <Text
+            selectable
+            {...useAnnounced(isCopiedToClipboard && COPY_DESC_TEXT)}
+            style={ShareKeyStyles.value}
+          >
             {isCopiedToClipboard ? COPY_DESC_TEXT : guest.confirmationId}
           </Text>
         </View>

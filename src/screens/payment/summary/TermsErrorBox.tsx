@@ -1,4 +1,5 @@
 import { Image, type ImageSourcePropType, Text, View } from 'react-native';
+import { useAnnounced } from '../../../../platform/announced';
 import { CheckinStyles } from '../../../styles/CheckinStyles';
 
 type Props = {
@@ -11,6 +12,7 @@ type Props = {
 export const TermsErrorBox = ({ imageSrc, termsAcceptanceText, ctaName, scrollToCheckBoxSection }: Props) => (
   <View
     accessibilityRole="alert"
+    {...useAnnounced(termsAcceptanceText)}
     style={[CheckinStyles.iconTextContainer, CheckinStyles.errorMessageBoxContainer]}
   >
     <Image source={imageSrc} style={[CheckinStyles.iconViewImage, CheckinStyles.iconView]} />

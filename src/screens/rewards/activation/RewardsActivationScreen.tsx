@@ -1,5 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, Text, View } from 'react-native';
+import { useAnnounced } from '../../../../platform/announced';
+import { AlertText } from '../../../../platform/announced/AlertText';
 import { requestActivationEmail } from '../../../actions/activation';
 import { checkConnection } from '../../../actions/common';
 import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../../../app/analytics/names';
@@ -30,6 +32,8 @@ const FIELD: FieldLook = {
   placeholderColor: Colors.MONOCHROME_14,
   error: AuthAccountStyles.inlineErrorMessage,
 };
+
+const SENT = 'Email Sent!';
 
 type Outcome = { sendEmail?: string; errorMessage?: string };
 
@@ -178,15 +182,12 @@ export function RewardsActivationScreen({ route, navigation }: ScreenProps<'rewa
 }
 
 function OutcomeText({ sendEmail, errorMessage }: Outcome) {
+  const announced = useAnnounced(sendEmail && SENT);
   if (sendEmail)
     return (
-      <View
-        testID="rewards_activation_mailsent_container"
-        accessibilityLiveRegion="polite"
-        style={styles.outcome}
-      >
+      <View testID="rewards_activation_mailsent_container" {...announced} style={styles.outcome}>
         <Text testID="rewards_activation_mailsent_title" style={shared.subtitle}>
-          Email Sent!
+          {SENT}
         </Text>
         <Text testID="rewards_activation_mailsent_mailaddress" style={AuthAccountStyles.textActivateAcc}>
           We have sent an email to <Text style={styles.address}>{sendEmail}</Text> with instructions to
@@ -195,13 +196,12 @@ function OutcomeText({ sendEmail, errorMessage }: Outcome) {
       </View>
     );
   return errorMessage ? (
-    <Text
+    <AlertText
       testID="rewards_activation_mailsent_error_message"
-      accessibilityRole="alert"
       style={[AuthAccountStyles.inlineErrorMessageCoralCard, styles.outcome]}
     >
       {errorMessage}
-    </Text>
+    </AlertText>
   ) : null;
 }
 

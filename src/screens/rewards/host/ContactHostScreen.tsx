@@ -1,5 +1,6 @@
 import { useEffect, useLayoutEffect, useState } from 'react';
-import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { StyleSheet, TextInput, View } from 'react-native';
+import { AlertText } from '../../../../platform/announced/AlertText';
 import { KeyboardAwareScrollView } from '../../../../platform/keyboard';
 import { spokenField } from '../../../../platform/spoken';
 import { checkConnection } from '../../../actions/common';
@@ -98,9 +99,9 @@ function HostPage({ host, desk, isOpen }: HostProps & { isOpen: () => boolean })
               onBlur={form.onBlur}
             />
             {!form.isMessageValid && (
-              <Text testID="contact_host_message_error" accessibilityRole="alert" style={styles.error}>
+              <AlertText testID="contact_host_message_error" style={styles.error}>
                 {SIGNUP_SCREEN.FIELD_IS_REQUIRED_TXT}
-              </Text>
+              </AlertText>
             )}
           </AssignedHost>
         ) : (

@@ -1,5 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { useAnnounced } from '../../../../../../platform/announced';
 import { VDynamicImage, VTypography } from '../../../../ui/components';
+import { plainText } from '../../../../ui/components/basic/plainText';
 import { LockerOpened, LockerOpening } from '../../assets/drawings';
 import { useAccessModuleConfig } from '../../providers/config';
 import { useAccessModuleCopies } from '../../providers/copies';
@@ -23,8 +25,12 @@ export function Unlocked() {
 
 export function LockerStatus() {
   const { lockerStatus } = useEntryScreen();
+  const { copy } = useAccessModuleCopies();
   return (
-    <View style={styles.badge} accessibilityLiveRegion="polite">
+    <View
+      style={styles.badge}
+      {...useAnnounced(lockerStatus === 'UNLOCKED' && plainText(copy.unlockedMessage))}
+    >
       {lockerStatus === 'UNLOCKING' && <Unlocking />}
       {lockerStatus === 'UNLOCKED' && <Unlocked />}
     </View>

@@ -1,0 +1,3 @@
+import type { UseAnnounced } from './types';
+
+export const useAnnounced: UseAnnounced = () => ({ accessibilityLiveRegion: 'polite' });
