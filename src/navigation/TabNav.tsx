@@ -139,7 +139,6 @@ function TabIcon({ entry, isFocused }: { entry: NavigationMenuEntry; isFocused: 
       source={{ uri: (isFocused ? selected_icon : icon).Source }}
       style={styles.icon}
       resizeMode="contain"
-      accessibilityLabel={`footer${entry.navigation}`}
     />
   );
 }

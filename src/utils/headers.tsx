@@ -118,7 +118,7 @@ const STEPS = [
 
 const Dots = ({ testID }: { testID: string }) => (
   <View style={{ alignItems: 'center', justifyContent: 'center' }}>
-    <Text style={CommonStyles.textDot} testID={testID}>
+    <Text aria-hidden style={CommonStyles.textDot} testID={testID}>
       ......
     </Text>
   </View>
@@ -165,7 +165,12 @@ export function getBackNavigationHeaderWithNumber(
   return {
     ...titleOptions,
     headerTitle: () => (
-      <View style={CommonStyles.viewHeaderNumberOuter}>
+      <View
+        accessible
+        accessibilityRole="header"
+        accessibilityLabel={`Step ${currentStep} of 3`}
+        style={CommonStyles.viewHeaderNumberOuter}
+      >
         {image(1)}
         <Dots testID="back_navigation_header_with_number_dot_text_1" />
         {image(2)}
