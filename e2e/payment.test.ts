@@ -49,7 +49,7 @@ road('a guest goes back to the profile that was skipped, reads the terms and pay
   await page.getByTestId('checkin_registration_container').waitFor({ state: 'detached' });
   await page.getByRole('button', { name: 'backButtonHeader' }).click();
   await page.getByText('Continue to payment summary').click();
-  await page.getByRole('checkbox', { checked: false }).click();
+  await page.getByRole('checkbox', { checked: false }).press('Space');
   await page.getByRole('button', { name: 'PAY WITH CREDIT CARD' }).click();
   await sendCard(page, 'MCR');
   await finalizeCheckin(page);

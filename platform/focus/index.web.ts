@@ -54,3 +54,15 @@ export const useFocusHold: Focus['useFocusHold'] = (isOpen, onEscape) => {
     };
   }, [isOpen]);
 };
+
+// react-native-web lets the space bar press buttons only.
+document.addEventListener('keydown', (event) => {
+  const control = event.target as HTMLElement;
+  if (
+    event.key !== ' ' ||
+    !control.matches(':is([role=checkbox], [role=radio], [role=switch], [role=tab]):not(input)')
+  )
+    return;
+  event.preventDefault();
+  control.click();
+});
