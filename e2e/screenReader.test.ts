@@ -1,7 +1,7 @@
 import { deepEqual, equal, match, ok } from 'node:assert/strict';
 import type { Locator, Page } from 'playwright-core';
 import { keyButton, openKeyMenu } from './keySteps.ts';
-import { enter, openFromMenu, road, signIn } from './road.ts';
+import { enter, openFromMenu, road, setOnline, signIn } from './road.ts';
 import { setResortHour } from './stayRoad.ts';
 
 /** What the browser's own accessibility tree tells a screen reader of an element. */
@@ -108,4 +108,42 @@ road('the tab key reaches only what is in front, and Escape closes the menus', a
     stops.filter((stop) => /drawer_container|home_container|book_/.test(stop)),
     [],
   );
+});
+
+road(
+  'without a connection the key menu gives way to the notice, and then has the focus back',
+  async (walk) => {
+    const { page } = walk;
+    await enter(walk);
+    await signIn(walk);
+    await openKeyMenu(page);
+    await setOnline(page, false);
+    await page.getByTestId('floating_menu_use_key_btn').click();
+    await page.getByText('No Internet Connection!').waitFor();
+    deepEqual(await stopsOf(page, 'Tab'), [
+      'hotelapp_overlay hotelapp_no_connection_overlay hotelapp_no_connection_container ' +
+        'hotelapp_error_no_connection_image_container hotelapp_reload_connection_btn',
+    ]);
+    equal(await page.getByRole('button', { name: 'Close' }).count(), 0);
+
+    await setOnline(page, true);
+    await page.keyboard.press('Enter');
+    await page.getByTestId('hotelapp_no_connection_overlay').waitFor({ state: 'detached' });
+    ok(await page.getByRole('dialog', { name: 'Room keys' }).locator(':focus').count());
+  },
+);
+
+road('the middle of "Close" closes the key menu on a large iPhone', async (walk) => {
+  const { page } = walk;
+  await page.setViewportSize({ width: 414, height: 896 });
+  const browser = await page.context().newCDPSession(page);
+  const insets = { top: 44, topMax: 44, bottom: 34, bottomMax: 34, left: 0, right: 0 };
+  await browser.send('Emulation.setSafeAreaInsetsOverride', { insets });
+  await enter(walk);
+  await signIn(walk);
+  await openKeyMenu(page);
+  // Like VoiceOver, this presses the middle of the element.
+  const menu = page.getByRole('dialog', { name: 'Room keys' });
+  await menu.getByRole('button', { name: 'Close' }).click({ force: true });
+  await keyButton(page).waitFor();
 });

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import type { ViewProps } from 'react-native';
 import type { Focus } from './types';
 
@@ -18,7 +18,9 @@ export const holdsFocus: Focus['holdsFocus'] = (isOpen, dialogName) =>
 export const isModalOpen = () =>
   document.querySelector(`dialog[open], [role="dialog"]:not(${PART})`) !== null;
 
-const openParts = () => [...document.querySelectorAll<HTMLElement>(PART)];
+/** Without those that a mask covers. */
+const openParts = () =>
+  [...document.querySelectorAll<HTMLElement>(PART)].filter((part) => !part.closest('[aria-hidden="true"]'));
 
 const stopsIn = (parts: HTMLElement[]) =>
   parts
@@ -27,11 +29,12 @@ const stopsIn = (parts: HTMLElement[]) =>
     .filter((stop) => stop.getClientRects().length > 0 && getComputedStyle(stop).visibility === 'visible');
 
 export const useFocusHold: Focus['useFocusHold'] = (isOpen, onEscape) => {
-  const onKey = useEffectEvent((event: KeyboardEvent) => {
-    if (isModalOpen()) return;
+  const onKey = useEffectEvent((event: KeyboardEvent, parts: HTMLElement[]) => {
+    const inReach = openParts();
+    if (isModalOpen() || !parts.some((part) => inReach.includes(part))) return;
     if (event.key === 'Escape') onEscape?.();
     if (event.key !== 'Tab') return;
-    const stops = stopsIn(openParts());
+    const stops = stopsIn(inReach);
     if (stops.length === 0) return;
     event.preventDefault();
     if (event.shiftKey) stops.reverse();
@@ -41,18 +44,22 @@ export const useFocusHold: Focus['useFocusHold'] = (isOpen, onEscape) => {
   useEffect(() => {
     if (!isOpen) return;
     const parts = openParts();
-    // The first tab stop is the button that opened the menu, or whatever has replaced it.
+    const before = document.activeElement as HTMLElement | null;
+    // The first tab stop is the button that opened the menu, or whatever has replaced it. What has gone altogether gives
+    // the focus back.
     const focusFirst = () => {
-      if (!isModalOpen()) stopsIn(parts)[0]?.focus({ preventScroll: true });
+      if (!isModalOpen()) (stopsIn(parts)[0] ?? before)?.focus({ preventScroll: true });
     };
+    const listen = (event: KeyboardEvent) => onKey(event, parts);
     focusFirst();
-    document.addEventListener('keydown', onKey);
+    document.addEventListener('keydown', listen);
     return () => {
-      document.removeEventListener('keydown', onKey);
+      document.removeEventListener('keydown', listen);
       const { activeElement, body } = document;
       if (activeElement === body || parts.some((part) => part.contains(activeElement))) focusFirst();
     };
   }, [isOpen]);
+  return useRef(null);
 };
 
 // react-native-web lets the space bar press buttons only.

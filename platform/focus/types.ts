@@ -1,11 +1,15 @@
-import type { ViewProps } from 'react-native';
+import type { ComponentRef, RefObject } from 'react';
+import type { View, ViewProps } from 'react-native';
 
-/** Keyboard focus in the browser. On phones these do nothing: the system keeps the focus on what is in front. */
+/** Which of several layers has the focus: the keyboard's in the browser, the screen reader's on phones. */
 export type Focus = {
-  /** Props for a view that stays mounted while something else is shown in its place. */
+  /** Props for a view that stays mounted while something else is shown over it or in its place. */
   outOfReach: (isHidden: boolean) => ViewProps;
   /** Props for each part of an open menu. A menu of one part gives its name, and is then announced as a dialog. */
   holdsFocus: (isOpen: boolean, dialogName?: string) => ViewProps;
-  /** Traps the focus in those parts and restores it when the menu closes. A modal over the menu takes priority. */
-  useFocusHold: (isOpen: boolean, onEscape?: () => void) => void;
+  /**
+   * Takes the focus, keeps the keyboard's in those parts, and gives it back when the menu closes. A modal over the menu
+   * takes priority. The first control gets the returned ref: there a screen reader begins.
+   */
+  useFocusHold: (isOpen: boolean, onEscape?: () => void) => RefObject<ComponentRef<typeof View> | null>;
 };

@@ -1,4 +1,5 @@
-import { render, screen, userEvent } from '@testing-library/react-native';
+import { fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { AccessibilityInfo } from 'react-native';
 import { Provider } from 'react-redux';
 import { createAppStore } from '../app/store/store';
 import { CountriesDropdown } from './CountriesDropdown';
@@ -15,4 +16,17 @@ it('hands the chosen country and the context to the caller', async () => {
   expect(choose).toHaveBeenCalledWith(expect.objectContaining({ alpha2Code: 'AL' }), true, 'phone');
   await userEvent.press(screen.getByTestId('countrydropdown_blankspace_btn'));
   expect(leave).toHaveBeenCalledWith('phone');
+});
+
+it('takes the screen reader to "Close", and is left by its escape gesture', async () => {
+  const focus = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent');
+  const leave = jest.fn();
+  await render(
+    <Provider store={createAppStore()}>
+      <CountriesDropdown isShowPhoneCode onPressAction={jest.fn()} onPressBlankSpace={leave} context={null} />
+    </Provider>,
+  );
+  await waitFor(() => expect(focus).toHaveBeenCalledWith(expect.anything(), 'focus'));
+  await fireEvent(screen.getByTestId('countrydropdown_container'), 'accessibilityEscape');
+  expect(leave).toHaveBeenCalledTimes(1);
 });

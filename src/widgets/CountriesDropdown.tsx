@@ -3,6 +3,7 @@ import { useAppSelector } from '../app/store/hooks';
 import countries from '../config/countries.json';
 import { SharedStyles } from '../styles/SharedStyles';
 import { getImage } from '../utils/url';
+import { Layer } from './Layer';
 
 export type CountryEntry = (typeof countries)[number];
 
@@ -30,6 +31,7 @@ export function CountriesDropdown<Context>({
     return (
       <TouchableOpacity
         testID={`countrydropdown_item_${index}`}
+        accessibilityRole="button"
         style={SharedStyles.containerCountryItem}
         onPress={() => onPressAction(item, isShowPhoneCode, context)}
       >
@@ -48,15 +50,17 @@ export function CountriesDropdown<Context>({
   };
 
   return (
-    <View testID="countrydropdown_container" style={SharedStyles.containerCountryCode}>
-      <TouchableOpacity
-        id="blankSpace"
-        testID="countrydropdown_blankspace_btn"
-        accessibilityLabel="Close"
-        activeOpacity={SharedStyles.containerMasking.opacity}
-        style={SharedStyles.containerMasking}
-        onPress={() => onPressBlankSpace(context)}
-      />
+    <Layer
+      testID="countrydropdown_container"
+      name="Countries"
+      style={SharedStyles.containerCountryCode}
+      mask={{
+        id: 'blankSpace',
+        testID: 'countrydropdown_blankspace_btn',
+        style: SharedStyles.containerMasking,
+      }}
+      onClose={() => onPressBlankSpace(context)}
+    >
       <View style={SharedStyles.containerCountryList}>
         <FlatList
           data={countries}
@@ -65,6 +69,6 @@ export function CountriesDropdown<Context>({
           nestedScrollEnabled
         />
       </View>
-    </View>
+    </Layer>
   );
 }

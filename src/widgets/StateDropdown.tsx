@@ -2,6 +2,7 @@ import { useMemo } from 'react';
 import { FlatList, Text, TouchableOpacity, View } from 'react-native';
 import { SharedStyles } from '../styles/SharedStyles';
 import { getStatesOfCountry, type StateEntry } from '../utils/states';
+import { Layer } from './Layer';
 
 type Props = {
   /** The country's two letters. */
@@ -17,6 +18,7 @@ export function StateDropdown({ selectedCountry, onPressAction, onPressBlankSpac
   const getStateItem = ({ item, index }: { item: StateEntry; index: number }) => (
     <TouchableOpacity
       testID={`state_dropdown_item_${index}`}
+      accessibilityRole="button"
       style={SharedStyles.containerCountryItem}
       onPress={() => onPressAction(item)}
     >
@@ -27,14 +29,13 @@ export function StateDropdown({ selectedCountry, onPressAction, onPressBlankSpac
   );
 
   return (
-    <View testID="state_dropdown_container" style={SharedStyles.containerCountryCode}>
-      <TouchableOpacity
-        testID="state_dropdown_blankspace_btn"
-        accessibilityLabel="Close"
-        activeOpacity={SharedStyles.containerMasking.opacity}
-        style={SharedStyles.containerMasking}
-        onPress={onPressBlankSpace}
-      />
+    <Layer
+      testID="state_dropdown_container"
+      name="States"
+      style={SharedStyles.containerCountryCode}
+      mask={{ testID: 'state_dropdown_blankspace_btn', style: SharedStyles.containerMasking }}
+      onClose={onPressBlankSpace}
+    >
       <View style={SharedStyles.containerCountryList}>
         <FlatList
           data={states}
@@ -44,6 +45,6 @@ export function StateDropdown({ selectedCountry, onPressAction, onPressBlankSpac
           nestedScrollEnabled
         />
       </View>
-    </View>
+    </Layer>
   );
 }

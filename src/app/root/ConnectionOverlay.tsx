@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { Image, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useAnnounced } from '../../../platform/announced';
+import { holdsFocus, useFocusHold } from '../../../platform/focus';
 import { useBlockedBackKey } from '../../../platform/useBackKey';
 import { images } from '../../assets/images';
 import { Colors } from '../../styles/Colors';
@@ -18,6 +20,7 @@ export function ConnectionOverlay() {
   );
   const [isLoading, setIsLoading] = useState(false);
   useBlockedBackKey();
+  const first = useFocusHold(true);
 
   const reload = () => {
     setIsLoading(true);
@@ -26,14 +29,19 @@ export function ConnectionOverlay() {
   };
 
   return (
-    <View testID="hotelapp_no_connection_overlay" style={maskStyles.mask}>
+    <View
+      testID="hotelapp_no_connection_overlay"
+      {...holdsFocus(true, 'No connection')}
+      style={maskStyles.mask}
+    >
       <View testID="hotelapp_no_connection_container" style={[styles.container, { top: insets.top + 24 }]}>
         <View testID="hotelapp_error_no_connection_image_container" style={styles.box}>
           <Image source={images.no_connection} style={styles.icon} />
-          <Text testID="hotelapp_no_connection_text" style={styles.text}>
+          <Text testID="hotelapp_no_connection_text" {...useAnnounced(message)} style={styles.text}>
             {message}
           </Text>
           <TouchableOpacity
+            ref={first}
             testID="hotelapp_reload_connection_btn"
             accessibilityRole="button"
             accessibilityLabel="Reload"

@@ -1,5 +1,5 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
-import { useState } from 'react';
+import { type PropsWithChildren, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { SANS_FONT } from '../../../platform/fonts';
@@ -17,6 +17,7 @@ import { navigationRef } from '../../utils/navigation';
 import { getSiteId } from '../../utils/site';
 import { onAppTouchEvent } from '../store/commonActions';
 import { useAppDispatch, useAppSelector } from '../store/hooks';
+import type { RootState } from '../store/store';
 import { ConnectionOverlay } from './ConnectionOverlay';
 import { LoadingMask } from './LoadingMask';
 import { ShareWithValidators } from './ShareWithValidators';
@@ -63,22 +64,26 @@ function StartedApp() {
         onPointerUp={reportTouch}
       >
         <StatusBar barStyle="dark-content" />
-        {/* Each property has its own screens, so a change of property remounts them all. */}
-        <NavigationContainer
-          key={siteId}
-          ref={navigationRef}
-          theme={theme}
-          documentTitle={{ enabled: false }}
-          onReady={onNavigated}
-          onStateChange={onNavigated}
-        >
-          {firstRun.isDone ? (
-            <MainStackNavigator tabList={tabList} currentTab={currentTab} location={location} />
-          ) : (
-            <RootStack isTNCAccepted={firstRun.isTNCAccepted} />
-          )}
-        </NavigationContainer>
-        <FloatingMenu isShow={floatingShow} />
+        <Beneath isCovered={isUnderKeyMenu}>
+          {/* Each property has its own screens, so a change of property remounts them all. */}
+          <NavigationContainer
+            key={siteId}
+            ref={navigationRef}
+            theme={theme}
+            documentTitle={{ enabled: false }}
+            onReady={onNavigated}
+            onStateChange={onNavigated}
+          >
+            {firstRun.isDone ? (
+              <MainStackNavigator tabList={tabList} currentTab={currentTab} location={location} />
+            ) : (
+              <RootStack isTNCAccepted={firstRun.isTNCAccepted} />
+            )}
+          </NavigationContainer>
+        </Beneath>
+        <Beneath isCovered={isMasked}>
+          <FloatingMenu isShow={floatingShow} />
+        </Beneath>
         <Masks />
         <SlideUpModal />
         {/* An invitation waits until the terms are accepted and a property is chosen. */}
@@ -93,6 +98,19 @@ function isHomeInFront() {
   const state = navigationRef.getRootState();
   return state !== undefined && navigationRef.getCurrentRoute()?.name === 'Home' && !isDrawerOpen(state);
 }
+
+const isMasked = ({ common }: RootState) => common.overlayCount > 0 || !common.noConnectionAction.isConnected;
+const isUnderKeyMenu = (state: RootState) => state.common.floatingMenu.isShowMasking || isMasked(state);
+
+/** A screen reader gets nothing of what is covered: on Android it would press a button through the mask. */
+const Beneath = ({
+  isCovered,
+  children,
+}: PropsWithChildren<{ isCovered: (state: RootState) => boolean }>) => (
+  <View collapsable={false} aria-hidden={useAppSelector(isCovered)} style={styles.beneath}>
+    {children}
+  </View>
+);
 
 /** The loading mask blocks all touches. The slide-up's mask lies under the offline notice, which stays pressable. */
 function Masks() {
@@ -121,4 +139,7 @@ const theme = {
   colors: { ...DefaultTheme.colors, primary: Colors.POLYCHROME_1, background: Colors.MONOCHROME_7 },
 };
 
-const styles = StyleSheet.create({ app: { flex: 1, ...clipped } });
+const styles = StyleSheet.create({
+  app: { flex: 1, ...clipped },
+  beneath: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+});

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DatePicker } from '../../../../platform/DatePicker';
+import { outOfReach } from '../../../../platform/focus';
 import { KeyboardAwareScrollView } from '../../../../platform/keyboard';
 import { isIOS } from '../../../../platform/system';
 import { useBackKey } from '../../../../platform/useBackKey';
@@ -96,6 +97,7 @@ export function MyAccountEditProfileScreen({ navigation, route }: ScreenProps<'m
   return (
     <View testID="my_acceditprofilescreen_container" style={AuthAccountStyles.container}>
       <KeyboardAwareScrollView
+        {...outOfReach(picker === 'country')}
         bottomOffset={(isIOS() ? 60 : 5) + Math.min(control.suggestions.length, 3) * SUGGESTION_HEIGHT}
         keyboardShouldPersistTaps="handled"
         style={AuthAccountStyles.myAccScrollView}
@@ -103,7 +105,10 @@ export function MyAccountEditProfileScreen({ navigation, route }: ScreenProps<'m
       >
         <ProfileFields profile={userProfile} control={control} />
       </KeyboardAwareScrollView>
-      <View style={[styles.footer, { paddingBottom: Math.max(bottom - 16, 0) }]}>
+      <View
+        {...outOfReach(picker === 'country')}
+        style={[styles.footer, { paddingBottom: Math.max(bottom - 16, 0) }]}
+      >
         <SectionButton
           title={MY_ACCOUNT_BUTTON.UPDATE}
           disabled={hasErrors(form)}

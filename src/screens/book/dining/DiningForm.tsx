@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { outOfReach } from '../../../../platform/focus';
 import { KeyboardAwareScrollView } from '../../../../platform/keyboard';
 import { useAppSelector } from '../../../app/store/hooks';
 import { BookStyles } from '../../../styles/BookStyles';
@@ -14,6 +15,7 @@ export function DiningForm({ form }: { form: DiningFormState }) {
   return (
     <View style={BookStyles.container}>
       <KeyboardAwareScrollView
+        {...outOfReach(form.isCountryCodeActive)}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={BookStyles.containerBookDetailsContent}
       >

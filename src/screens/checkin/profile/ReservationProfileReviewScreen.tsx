@@ -2,6 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Keyboard, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { outOfReach } from '../../../../platform/focus';
 import { KeyboardAwareScrollView } from '../../../../platform/keyboard';
 import { isIOS } from '../../../../platform/system';
 import { useBackKey } from '../../../../platform/useBackKey';
@@ -128,6 +129,7 @@ export function ReservationProfileReviewScreen({ navigation, route }: ScreenProp
   return (
     <View testID="reservation_profilereview_container" style={CheckinStyles.container}>
       <KeyboardAwareScrollView
+        {...outOfReach(list !== null)}
         bottomOffset={(isIOS() ? 60 : 10) + Math.min(control.suggestions.length, 3) * SUGGESTION_HEIGHT}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[CheckinStyles.checkInContainer, { paddingBottom: bottom + 24 }]}

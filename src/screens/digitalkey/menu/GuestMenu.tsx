@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { holdsFocus } from '../../../../platform/focus';
+import { useAnnounced } from '../../../../platform/announced';
 import { isIOS } from '../../../../platform/system';
 import { useBlockedBackKey } from '../../../../platform/useBackKey';
 import { AppConstants } from '../../../app/constants/AppConstants';
@@ -12,6 +12,7 @@ import { SharedStyles } from '../../../styles/SharedStyles';
 import { isIssued, offersKeyMenu } from '../../../utils/digitalKey';
 import { isRouteOpen } from '../../../utils/navigation';
 import { GeneralLoadingSpinner } from '../../../widgets/GeneralLoadingSpinner';
+import { Layer } from '../../../widgets/Layer';
 import { lazyScreen } from '../../../widgets/lazyScreen';
 import { FloatingButton } from './FloatingButton';
 import { useKeyMenu } from './useKeyMenu';
@@ -53,17 +54,14 @@ export function GuestMenu({ isShow }: MenuProps) {
   };
 
   return (
-    <View style={styles.layer} accessibilityViewIsModal={isShowCard} {...holdsFocus(isShowCard, 'Room keys')}>
-      {isShowCard && (
-        <Pressable
-          testID="floating_menu_mask_background"
-          accessibilityRole="button"
-          accessibilityLabel="Close"
-          style={SharedStyles.maskingFloatingElement}
-          onPress={menu.closeOverlay}
-        />
-      )}
-      <View style={[SharedStyles.containerFloating, aboveTabs]}>
+    <Layer
+      name="Room keys"
+      isOpen={isShowCard}
+      style={styles.layer}
+      mask={{ testID: 'floating_menu_mask_background', style: SharedStyles.maskingFloatingElement }}
+      onClose={isShowLoadingSwitch ? undefined : menu.closeOverlay}
+    >
+      <View aria-hidden={isShowLoadingSwitch} style={[SharedStyles.containerFloating, aboveTabs]}>
         {isShowCard && <MenuOverlay menu={menu} onShare={share} />}
         {!isShowCard && !isReadingAnew && !sharedStay && (
           <FloatingButton
@@ -77,7 +75,7 @@ export function GuestMenu({ isShow }: MenuProps) {
         <SlideUpModalAddGuest reservationData={sharedStay} onClickCloseModal={() => setSharedStay(null)} />
       )}
       {isShowLoadingSwitch && <SwitchMask />}
-    </View>
+    </Layer>
   );
 }
 
@@ -86,7 +84,11 @@ function SwitchMask() {
   return (
     <View testID="floating_menu_masking_switch_loading" style={SharedStyles.maskingLoadingFloating}>
       <GeneralLoadingSpinner color={Colors.MONOCHROME_7} />
-      <Text testID="floating_menu_masking_switch_loading_text" style={SharedStyles.textMaskingLoadig}>
+      <Text
+        testID="floating_menu_masking_switch_loading_text"
+        {...useAnnounced(PLEASE_WAIT)}
+        style={SharedStyles.textMaskingLoadig}
+      >
         {PLEASE_WAIT}
       </Text>
     </View>

@@ -1,9 +1,10 @@
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { StyleSheet, Switch, Text, TouchableOpacity, View } from 'react-native';
-import { useFocusHold } from '../../../../platform/focus';
 import { onHardwareBack } from '../../../../platform/hardwareBack';
 import type { ReservationRecord } from '../../../app/records/reservation';
+import { setFloatingState } from '../../../app/store/commonActions';
 import { useAppSelector } from '../../../app/store/hooks';
+import { getStore } from '../../../app/store/StoreHolder';
 import { Colors } from '../../../styles/Colors';
 import { SharedStyles } from '../../../styles/SharedStyles';
 import { isIssued, validateRoomCode } from '../../../utils/digitalKey';
@@ -16,18 +17,26 @@ import type { KeyMenu } from './useKeyMenu';
 
 type Props = { menu: KeyMenu; onShare: (record: ReservationRecord) => void };
 
+function setMasking(isShowMasking: boolean) {
+  const { dispatch, getState } = getStore();
+  dispatch(setFloatingState({ ...getState().common.floatingMenu, isShowMasking }));
+}
+
 /** The key cards, and what can be done with the one in front. */
 export function MenuOverlay({ menu, onShare }: Props) {
   const reservations = useAppSelector((state) => state.home.homeReservations);
   const settings = useAppSelector((state) => state.common.selectedSettingsAction);
   const offersSharing = useAppSelector((state) => state.common.featureFlags.shareWith);
   const { dataCarousel, indexCarousel } = menu.state;
-  useFocusHold(true, menu.state.isShowLoadingSwitch ? undefined : menu.closeOverlay);
   const onBackKey = useEffectEvent(() => {
     menu.closeOverlay();
     return true;
   });
   useEffect(() => onHardwareBack(() => onBackKey()), []);
+  useEffect(() => {
+    setMasking(true);
+    return () => setMasking(false);
+  }, []);
   const card = cardAt(dataCarousel, indexCarousel);
   const record = getReservationData(reservations, card);
   const isOn = isSwitchOn(menu.state, card);

@@ -2,7 +2,6 @@ import { useEffect, useReducer, useRef } from 'react';
 import { rememberOwner } from '../../../actions/guardedRead';
 import { ANALYTICS_PAGE_NAME } from '../../../app/analytics/names';
 import type { DigitalKeyListEntry } from '../../../app/records/digitalKey';
-import { setFloatingState } from '../../../app/store/commonActions';
 import { getStore } from '../../../app/store/StoreHolder';
 import { triggerAnalytics } from '../../../utils/analytics';
 import { type Attempt, openKey, switchKey } from './keyAttempts';
@@ -37,11 +36,7 @@ export function useKeyMenu() {
 
   const { isShowCard } = state;
   useEffect(() => {
-    const { dispatch, getState } = getStore();
-    const { floatingMenu } = getState().common;
     if (isShowCard) triggerAnalytics(ANALYTICS_PAGE_NAME.DIGITAL_KEY_MULTIPLE_CARD);
-    if (floatingMenu.isShowMasking !== isShowCard)
-      dispatch(setFloatingState({ ...floatingMenu, isShowMasking: isShowCard }));
   }, [isShowCard]);
 
   const closeOverlay = () => send({ type: 'overlay', isOpen: false });
