@@ -170,6 +170,31 @@ describe('the booking engine', () => {
   });
 });
 
+it('keeps the page, and all that she has entered, while another screen lies over it', async () => {
+  start();
+  await open({ targetUrl: booking });
+  await beginSession('second');
+  await act(() => navigationRef.navigate('list'));
+  await act(() => navigationRef.goBack());
+  expect(await cookies()).toContain('SessionId=second');
+});
+
+it('goes on without the guest when she has signed in and the cookie cannot be made', async () => {
+  start({ auth: { login: { status: false } } });
+  jest.spyOn(AuthService, 'login').mockResolvedValue({ accessToken: 'token', tokenType: 'Bearer' } as never);
+  jest.spyOn(AuthService, 'getUserInfo').mockResolvedValue({ firstName: 'Jane', playerId: '70000001' });
+  await open({ targetUrl: booking });
+  await goTo(`${booking}&step=2`);
+  await act((await page()).onLoadEnd);
+  alert.showAlert.mockClear();
+  await turn('POST /gateway/encryption', { status: 500 });
+  await goTo(login);
+  await waitFor(() => expect(alert.showAlert).toHaveBeenCalled());
+  const [, , [ok]] = alert.showAlert.mock.lastCall;
+  await act(() => ok.onPress());
+  expect((await page()).source).toEqual({ uri: `${booking}&step=2` });
+});
+
 it("gives the booking session to nobody else who signs in on the guest's page", async () => {
   start();
   jest.spyOn(AuthService, 'login').mockResolvedValue({ accessToken: 'token', tokenType: 'Bearer' } as never);

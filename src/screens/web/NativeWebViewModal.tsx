@@ -42,31 +42,37 @@ export function NativeWebViewModal({ navigation, route }: ScreenProps<'web_view'
 
   useLayoutEffect(() => navigation.setOptions({ headerShown: false }), [navigation]);
 
-  const open = useCallback(async () => {
+  /** `hasBegun`: the guest goes on from a page that she has seen, if need be without her name. */
+  const open = async (hasBegun = false) => {
     const mine = ++opening.current;
     const isWanted = () => opening.current === mine;
-    const leave = () => removeScreen(navigation, route);
     const { getState } = getStore();
     const { login, encryptedCookie } = getState().auth;
+    const show = () =>
+      toggleWebview({ id: mine, page: getWebViewPayload(getState(), extra, targetUrl.current) });
+    const giveUp = () => (hasBegun ? show() : removeScreen(navigation, route));
     const needsText =
       isForGuest.current && !encryptedCookie && isAnyBookingPage(getState(), targetUrl.current);
     owner.current = login.playerId ?? '';
     if (needsText && login.playerId && login.access_token) {
       const guest = `playerid=${login.playerId}&key=${getState().common.selectedSettingsAction?.encryptKey}`;
-      await dispatch(fetchEncryption(guest, authorizationOf(login), false, leave, isWanted));
+      await dispatch(fetchEncryption(guest, authorizationOf(login), false, giveUp, isWanted));
       if (!getState().auth.encryptedCookie) return;
     }
-    if (isWanted())
-      toggleWebview({ id: mine, page: getWebViewPayload(getState(), extra, targetUrl.current) });
-  }, [dispatch, extra, navigation, route]);
+    if (isWanted()) show();
+  };
 
+  // A page that another screen has covered is still there, with all that the guest has entered.
+  const resume = useEffectEvent(() => {
+    if (!shown || owner.current !== isLoggedIn()) open();
+  });
   useFocusEffect(
     useCallback(() => {
-      open();
+      resume();
       return () => {
         opening.current++;
       };
-    }, [open]),
+    }, []),
   );
 
   const keepPlace = ({ cookieValue, currentUrl }: Place) => {
@@ -90,7 +96,7 @@ export function NativeWebViewModal({ navigation, route }: ScreenProps<'web_view'
     await dispatch(fetchLogin(tellEngine, null, null, { screenName: 'SHR' })).catch(() => {});
     // Another guest, who may have signed in, does not go on in the session of the one before.
     progress.current = getStore().getState().auth.sessionId;
-    if (opening.current === mine) open();
+    if (opening.current === mine) open(true);
   };
 
   const storeResult = (text: string) => {
