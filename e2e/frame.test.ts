@@ -94,7 +94,7 @@ road('the tabs keep their meaning, whatever the operator calls them', async (wal
   const { page } = walk;
   const labels = { home: 'Start', rewards: 'Club', book: 'Reserve' };
   const tabs = Object.entries(labels).map(([navigation, text]) => ({ navigation, text }));
-  await setConfig(walk, 'footer_navigation_svr', tabs);
+  await setConfig(walk, 'footer_navigation_svr', [...tabs, { navigation: 'book', text: 'Dine' }]);
   await enter(walk);
   await signIn(walk);
   await keyButton(page).waitFor();
@@ -103,6 +103,8 @@ road('the tabs keep their meaning, whatever the operator calls them', async (wal
   await keyButton(page).waitFor({ state: 'detached' });
   await openLink(page, 'com.solmere.mobileapp://dining');
   await page.getByRole('tab', { name: 'Reserve', selected: true }).waitFor();
+  await page.getByRole('tab', { name: 'Dine' }).click();
+  await page.getByRole('tab', { name: 'Dine', selected: true }).waitFor();
 });
 
 road('a notice of maintenance holds the app until it is withdrawn or read', async (walk) => {

@@ -44,13 +44,18 @@ const HOME: NavigationMenuEntry = { navigation: 'home', text: 'Home' };
 
 const componentOf = ({ navigation }: NavigationMenuEntry) => FooterScreenMap[`${navigation}screen`];
 
-/** The entries that have a screen, each screen once. Falls back to the Home tab if there are none. */
+/**
+ * The entries that have a screen, each after its route: a second one with the same screen goes by its label. Only the
+ * Home tab if there are none.
+ */
 function tabsOf(entries: NavigationMenuEntry[]) {
-  const drawn = entries.filter((entry) => entry.text && componentOf(entry));
-  const tabs = drawn.filter(
-    (entry, i) => drawn.findIndex(({ navigation }) => navigation === entry.navigation) === i,
-  );
-  return tabs.length ? tabs : [HOME];
+  const tabs = new Map<string, NavigationMenuEntry>();
+  for (const entry of entries.filter((one) => one.text && componentOf(one))) {
+    const route = tabs.has(tabRouteOf(entry)) ? entry.text : tabRouteOf(entry);
+    if (!tabs.has(route)) tabs.set(route, entry);
+  }
+  if (!tabs.size) tabs.set(tabRouteOf(HOME), HOME);
+  return [...tabs];
 }
 
 /** The footer: which tabs there are is up to the operator. */
@@ -99,10 +104,10 @@ export function TabNav() {
         },
       }}
     >
-      {tabs.map((entry) => (
+      {tabs.map(([route, entry]) => (
         <Tab.Screen
-          key={entry.navigation}
-          name={tabRouteOf(entry)}
+          key={route}
+          name={route}
           component={componentOf(entry) as ScreenComponent}
           options={{ title: entry.text, tabBarIcon: ({ focused }) => icon(entry, focused) }}
           listeners={{ tabPress: () => press(entry) }}
