@@ -36,6 +36,14 @@ it.each([
   expect(screen.root).toHaveTextContent('Back soon');
 });
 
+it.each([null, '  '])('has no button without a label: %j', async (textForCTA) => {
+  const labelled = { ...notice, enableCTA: true, textForCTA: 'OKAY' };
+  await show(() => init(() => createAppStore({ common: { appUnderMaintenance: labelled } })));
+  expect(screen.getByTestId('maintenance_modal_cta_btn')).toBeTruthy();
+  await act(() => void dispatchAppMaintenanceData({ ...labelled, textForCTA }));
+  expect(screen.queryByTestId('maintenance_modal_cta_btn')).toBeNull();
+});
+
 it('holds the app again after a sheet that was dismissed', async () => {
   await show();
   await fireEvent.press(screen.getByTestId('maintenance_modal_header_close_btn'));

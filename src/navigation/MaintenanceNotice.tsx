@@ -114,7 +114,7 @@ function Sheet({ notice, onClose }: { notice: Notice; onClose: () => void }) {
       <ScrollView testID="maintenance_modal_half" contentContainerStyle={styles.scrolled}>
         <Message notice={notice} />
       </ScrollView>
-      {enableCTA && textForCTA?.trim() !== '' && (
+      {enableCTA && textForCTA?.trim() && (
         <Button
           testID="maintenance_modal_cta_btn"
           titleTestID="maintenance_modal_cta_text"

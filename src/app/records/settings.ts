@@ -70,7 +70,7 @@ export type MaintenanceNotice = {
   maintenanceTitle?: string;
   maintenanceMsg?: string;
   enableCTA?: boolean;
-  textForCTA?: string;
+  textForCTA?: string | null;
 };
 
 export type UpdateNotice = {
