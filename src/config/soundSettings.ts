@@ -18,6 +18,17 @@ export const REQUIRED_GROUPS = [
   'forceUpdateProperties',
 ] as const;
 
+/**
+ * A complete record, which has every required group, leaves these out on purpose: then no room is restricted or named,
+ * no tickets are sold, and an identity check counts for 30 days.
+ */
+const MEANT_IF_ABSENT = {
+  physicalKeyRoomRestriction: undefined,
+  roomTypeCategory: undefined,
+  tmApiKey: undefined,
+  retainIDtimeout: undefined,
+};
+
 /** Whether the value is an array with a settings object for each property. */
 export const isSettingsList = (value: unknown): value is PropertySettings[] =>
   Array.isArray(value) && appSettingsDefaults.every((_, position) => isRecord(value[position]));
@@ -28,7 +39,10 @@ export const isSettingsList = (value: unknown): value is PropertySettings[] =>
  */
 export function soundSettings(value: PropertySettings[]): PropertySettings[] {
   return appSettingsDefaults.map((builtIn, position) => {
-    const settings = mend(joinRecords([builtIn, value[position]]), builtIn) as Record<string, unknown>;
+    const own = value[position];
+    const isComplete = REQUIRED_GROUPS.every((name) => name in own);
+    const rest = isComplete ? { ...builtIn, ...MEANT_IF_ABSENT } : builtIn;
+    const settings = mend(joinRecords([rest, own]), builtIn) as Record<string, unknown>;
     // Lists are checked against both properties' defaults: a list or an item's field may be built in at only one.
     for (const [name, list] of Object.entries(settings)) {
       const models = appSettingsDefaults

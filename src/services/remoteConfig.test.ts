@@ -178,6 +178,20 @@ describe.each([
     expect(getStore().getState().common.selectedSettingsAction).toMatchObject(none);
   });
 
+  it('builds in what a complete record lacks, unless it means to have none', async () => {
+    const complete = appSettingsDefaults.map((settings) => {
+      const { checkOut, bookSection, physicalKeyRoomRestriction, tmApiKey, ...others } = settings;
+      return others;
+    });
+    await load(good(complete));
+    restart();
+    updateRemoteConfigStore([], getSavedRemoteConfigData());
+    const { checkOut, bookSection } = appSettingsDefaults[position];
+    const settings = getStore().getState().common.selectedSettingsAction;
+    expect(settings).toMatchObject({ checkOut, bookSection });
+    expect([settings?.physicalKeyRoomRestriction, settings?.tmApiKey]).toEqual([undefined, undefined]);
+  });
+
   it('ends a notice whose parameter was the only one, also for the next start', async () => {
     await load({ [`app_under_maintenance_${site.toLowerCase()}`]: '{"enableAppMaintenance":true}' });
     const isClosed = () => getStore().getState().common.appUnderMaintenance.enableAppMaintenance;
