@@ -112,14 +112,15 @@ describe('the page of a product', () => {
   });
 
   it.each([
-    ['comes on a slow line', 15, 30, 'Amber & Rye'],
-    ['fails on a dead one as soon as any read', 500, 20, undefined],
-  ])('%s', async (_name, delay, seconds, title) => {
-    startSignedIn();
+    ['comes on a slow line', 15, 30, 'dining/amber-and-rye', 'Amber & Rye'],
+    ['comes there also under its other slug', 15, 45, 'old/harbor-and-hearth', 'Harbor & Hearth'],
+    ['fails on a dead one as soon as any read', 500, 20, 'dining/amber-and-rye', undefined],
+  ])('%s', async (_name, delay, seconds, slug, title) => {
+    startSignedIn({}, slug.startsWith('old') ? 'MCR' : 'SVR');
     await turn('POST /content-system', { delay: delay * 1000 });
     jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick'] });
     const done = jest.fn();
-    getStore().dispatch(fetchBookDetails('dining/amber-and-rye')).then(done);
+    getStore().dispatch(fetchBookDetails(slug)).then(done);
     await jest.advanceTimersByTimeAsync(seconds * 1000 - 10);
     expect(done).not.toHaveBeenCalled();
     await jest.advanceTimersByTimeAsync(500);

@@ -188,7 +188,8 @@ export const fetchBookDetails =
       contentAction({
         service: 'fetchBookDetails',
         clear: updateBookDetailsDeepLinkError(false),
-        queries: 2,
+        // The card, the page, and the page under its other slug.
+        queries: 3,
         read: async () => readDetails(slug, product, await findTeaserCard(slug).catch(reportMissingCard)),
         onAnswer: (details) => {
           outcome.details = details;
