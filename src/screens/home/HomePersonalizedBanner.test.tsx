@@ -36,7 +36,7 @@ it.each<[string, State, string[]]>([
   ['a visitor', { auth: nobody }, [GUEST]],
   ['a member with a stay', { wallet, home: stay('2099-01-01T15:00:00') }, [LIST]],
   ['a member whose stay has lapsed', { wallet, home: stay('2020-01-01T15:00:00') }, [CARD, FIND]],
-  ['a member whose balance came first', { wallet, home: { isLoadReservation: true } }, [CARD]],
+  ['a member whose balance came first', { wallet, home: { isLoadReservation: true } }, []],
   ['a member whose stays cannot be read', { wallet }, [CARD, FIND]],
   ['a member of whom nothing has come yet', { home: { isLoadReservation: true } }, []],
 ])('shows %s what there is', async (_name, state, shown) => {

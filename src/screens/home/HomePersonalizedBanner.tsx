@@ -77,7 +77,7 @@ function useContent(): Content {
   const hasToken = useAppSelector((state) => Boolean(state.auth.login.access_token));
   const settings = useAppSelector((state) => state.common.selectedSettingsAction);
   const reservations = useAppSelector((state) => state.home.homeReservations);
-  const isWaiting = useAppSelector((state) => state.home.isLoadReservation && !selectPointBalance(state));
+  const isWaiting = useAppSelector(({ home }) => home.isLoadReservation && !home.homeReservations);
 
   if (!hasToken) return settings ? 'guest' : null;
   if (createReservationData(reservations, getCurrentTime()[2]).length > 0) return 'reservations';

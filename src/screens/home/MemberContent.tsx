@@ -49,16 +49,15 @@ function WithReservations({ carousel }: { carousel: CarouselContent }) {
 function BalanceAlone() {
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const texts = useAppSelector((state) => state.common.selectedSettingsAction?.homeBanner);
-  const stays = useAppSelector((state) => state.home.homeReservations);
-  const isReading = useAppSelector((state) => state.home.isLoadReservation);
+  const title = useAppSelector((state) => state.home.homeReservations?.coralcard_summary_carousel?.title);
   return (
     <>
       <RewardsBalanceCard
-        title={stays?.coralcard_summary_carousel?.title || 'Your point balance'}
+        title={title || 'Your point balance'}
         sourceScreen={SOURCE}
         containerStyle={styles.card}
       />
-      {isSignedIn && (stays || !isReading) && (
+      {isSignedIn && (
         <FindReservation
           question={texts?.cantFindReservation || HOME_SCREEN.CANT_FIND_RESERVATION}
           questionID="homepersonalized_banner_view_cant_find_reservation"
