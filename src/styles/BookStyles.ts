@@ -2,8 +2,15 @@ import { StyleSheet } from 'react-native';
 import { isAndroid } from '../../platform/system';
 import { PHONE_HEIGHT, PHONE_WIDTH } from '../../platform/window';
 import { Colors } from './Colors';
+import { HEADER_BAR_HEIGHT } from './homeStyles';
+import { TAB_HEIGHT } from './OffersStyles';
 
-const filterTop = isAndroid() ? 40 : 200 / (Math.max(PHONE_WIDTH, PHONE_HEIGHT) > 800 ? 1.2 : 2.2);
+const isLarge = Math.max(PHONE_WIDTH, PHONE_HEIGHT) > 800;
+/** A large iPhone shows the header and the tabs above the filter. The header grows with the inset. */
+export const filterTop = (inset: number) => {
+  if (isAndroid()) return 40;
+  return isLarge ? Math.max(200 / 1.2, inset + HEADER_BAR_HEIGHT + TAB_HEIGHT) : 200 / 2.2;
+};
 
 const page = { flex: 1, backgroundColor: Colors.MONOCHROME_7 };
 const row = { flexDirection: 'row', alignItems: 'center' } as const;
@@ -35,12 +42,10 @@ export const BookStyles = StyleSheet.create({
 
   maskStyle: {
     ...StyleSheet.absoluteFill,
-    top: filterTop,
     opacity: 0.6,
     backgroundColor: Colors.MONOCHROME_1,
   },
   filterContainer: {
-    marginTop: filterTop,
     maxHeight: '65%',
     backgroundColor: Colors.MONOCHROME_7,
   },

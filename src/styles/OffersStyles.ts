@@ -10,6 +10,8 @@ const footButton = {
   marginBottom: 20,
 } as const;
 
+export const TAB_HEIGHT = 48;
+
 /** The casino's offers and promotions: tabs, lists, details, the promotion web page, the leaderboard. */
 export const OffersStyles = StyleSheet.create({
   // Tabs

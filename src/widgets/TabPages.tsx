@@ -13,7 +13,7 @@ import { TabView } from 'react-native-tab-view';
 import { clipped, offscreen } from '../../platform/offscreen';
 import { PHONE_WIDTH } from '../../platform/window';
 import { Colors } from '../styles/Colors';
-import { OffersStyles } from '../styles/OffersStyles';
+import { OffersStyles, TAB_HEIGHT } from '../styles/OffersStyles';
 
 export type Tab = {
   key: string;
@@ -124,7 +124,7 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   overPage: { zIndex: 1 },
   row: { flexDirection: 'row' },
-  tab: { minHeight: 48, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  tab: { minHeight: TAB_HEIGHT, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   evenWidth: { flex: 1, paddingHorizontal: 4 },
   ownWidth: { paddingHorizontal: 16 },
   label: { flexShrink: 1, color: Colors.MONOCHROME_2 },

@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Modal } from '../../../../platform/Modal';
 import { useBackKey } from '../../../../platform/useBackKey';
 import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../../../app/analytics/names';
-import { BookStyles } from '../../../styles/BookStyles';
+import { BookStyles, filterTop } from '../../../styles/BookStyles';
 import { setAnalyticsAction } from '../../../utils/analytics';
 import { CloseButton } from '../../../widgets/CloseButton';
 import { ButtonPair } from '../ButtonPair';
@@ -28,6 +29,7 @@ type Props = {
 export function DiningFilter({ filters, appliedKeys, onApply, onClose }: Props) {
   const [keys, setKeys] = useState(appliedKeys);
   useBackKey(onClose);
+  const top = filterTop(useSafeAreaInsets().top);
 
   const updateChoice = (key: string) =>
     setKeys(keys.includes(key) ? keys.filter((one) => one !== key) : [...keys, key]);
@@ -50,8 +52,8 @@ export function DiningFilter({ filters, appliedKeys, onApply, onClose }: Props) 
       onRequestClose={onClose}
     >
       <View testID="book_dining_filter_container" style={BookStyles.containerBookContent}>
-        <View style={BookStyles.maskStyle} />
-        <View style={BookStyles.filterContainer}>
+        <View style={[BookStyles.maskStyle, { top }]} />
+        <View style={[BookStyles.filterContainer, { marginTop: top }]}>
           <View style={BookStyles.filterHeaderContainer}>
             <Text testID="book_dining_filter_title" numberOfLines={2} style={BookStyles.filterHeader}>
               DINING FILTERS
