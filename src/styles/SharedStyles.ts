@@ -553,7 +553,7 @@ export const SharedStyles = StyleSheet.create({
     position: 'absolute',
     left: 10,
     bottom: 10,
-    maxWidth: 116,
+    maxWidth: 180,
     gap: 5,
     paddingHorizontal: 8,
     paddingVertical: 3,

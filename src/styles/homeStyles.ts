@@ -154,7 +154,7 @@ export const homeStyles = StyleSheet.create({
   textFontSemiBold: { fontWeight: semiBold },
 
   // Reservation card
-  containerCard: { height: 250, justifyContent: 'flex-start', alignItems: 'center' },
+  containerCard: { minHeight: 250, justifyContent: 'flex-start', alignItems: 'center' },
   containerHeaderCard: { width: '90%', paddingTop: 16 },
   textHeaderCard: { fontSize: 10, fontWeight: '600', color: '#6B6B6B', lineHeight: 15, width: '95%' },
   textTitleCard: { fontSize: 18, fontWeight: '500', lineHeight: 24 },

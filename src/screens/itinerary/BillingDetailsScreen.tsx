@@ -98,9 +98,9 @@ const styles = StyleSheet.create({
   wide: { paddingHorizontal: 16 },
   row: { flexDirection: 'row', paddingVertical: 8 },
   text: { fontSize: 13, lineHeight: 19, color: Colors.MONOCHROME_2 },
-  date: { width: '22%' },
+  // Large text takes its room from the description, and never breaks a date or a number.
+  date: { minWidth: '22%', flexShrink: 0 },
   description: { flex: 1, paddingHorizontal: 4 },
-  // Large text takes its room from the description, and never breaks a number.
   charge: { minWidth: '22%', flexShrink: 0 },
   amount: { textAlign: 'right' },
   rule: { height: 1, marginVertical: 8, backgroundColor: Colors.MONOCHROME_5 },
