@@ -11,9 +11,20 @@ type Options = {
   key?: number;
 };
 
-/** A card without a page of its own leads to where it is booked. */
-const targetOf = ({ onClickImageUrl, slug, mobile_ctas }: CardProduct) =>
-  (onClickImageUrl || slug || mobile_ctas?.find(({ target }) => leadsOutside(target))?.target || '').trim();
+/** A card without a page of its own leads to where it is booked. Its secondary links are a menu and terms. */
+function targetOf({ onClickImageUrl, slug, mobile_ctas }: CardProduct) {
+  const booking = mobile_ctas?.find(
+    ({ cta_type, target }) => cta_type !== 'Secondary' && leadsOutside(target),
+  );
+  return (onClickImageUrl || slug || booking?.target || '').trim();
+}
+
+/** A shop, or a card that leads out of the app, opens the address of its first button on some lists. */
+export function withButtonAddress(card: CardProduct, isShop = false): CardProduct {
+  const address = card.mobile_ctas?.[0]?.target ?? '';
+  const isOutside = isShop || isWebAddress(card.onClickImageUrl ?? '');
+  return isOutside && leadsOutside(address) ? { ...card, onClickImageUrl: address } : card;
+}
 
 /**
  * Opens what a card leads to, on whatever list it stands: an address outside of the app, a room, or else the details

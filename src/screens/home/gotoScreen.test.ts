@@ -1,10 +1,17 @@
+import { openURL } from '../../../platform/links';
 import { startSignedIn } from '../../testing/actions';
 import { gotoScreen } from './gotoScreen';
 
+jest.mock('../../../platform/links');
+
 const card = { sitecore_id: 'x', onClickImageUrl: 'x', title: 'X' };
+const cta = { target: 'https://tickets.example.com' } as never;
 const details = (params: object) => ({ name: 'book_details', params });
 
-beforeEach(() => void startSignedIn());
+beforeEach(() => {
+  startSignedIn();
+  jest.mocked(openURL).mockReset().mockResolvedValue();
+});
 
 it.each([
   ['Room', {}, { name: 'room_details', params: { detailsId: 'x', title: 'X' } }],
@@ -22,4 +29,16 @@ it.each([
   const dispatch = jest.fn();
   gotoScreen({ ...card, product_type, ...fields }, { dispatch, goBack: jest.fn() });
   expect(dispatch.mock.lastCall?.[0].payload).toMatchObject(expected);
+});
+
+it.each([
+  ['the address of its first button', [cta], 'https://tickets.example.com'],
+  ['its own address where the button has none', [{ target: '' } as never], 'https://shop.example.com'],
+  ['its own address where there is no button', [], 'https://shop.example.com'],
+])('opens %s for a card that leads out of the app', (_name, mobile_ctas, address) => {
+  const dispatch = jest.fn();
+  const product = { ...card, onClickImageUrl: 'https://shop.example.com', mobile_ctas };
+  gotoScreen(product, { dispatch, goBack: jest.fn() });
+  expect(openURL).toHaveBeenCalledWith(address);
+  expect(dispatch).not.toHaveBeenCalled();
 });

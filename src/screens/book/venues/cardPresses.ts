@@ -2,10 +2,9 @@ import { ANALYTICS_EVENT_NAME as EVENT, ANALYTICS_PAGE_NAME as PAGE } from '../.
 import { AppConstants } from '../../../app/constants/AppConstants';
 import type { ExperienceProduct } from '../../../app/records/content';
 import { setAnalyticsAction } from '../../../utils/analytics';
-import { leadsOutside } from '../../../utils/openLink';
 import { mapFeaturesUrl } from '../../../utils/url';
 import type { CardPress } from '../../../widgets/cardProduct';
-import { openCard } from '../../../widgets/openCard';
+import { openCard, withButtonAddress } from '../../../widgets/openCard';
 
 const { SHOW_TYPE } = AppConstants;
 const { TEASER_CARD } = AppConstants.GENERAL_ANALYTICS;
@@ -34,6 +33,8 @@ export const openTransport: CardPress = (data, navigation) => {
 };
 
 export const openExperience: CardPress = (product, navigation) => {
+  const isShop = product.product_type === 'Shop';
+  if (isShop && !product.mobile_ctas?.[0]?.target) return;
   setAnalyticsAction(
     {
       name: 'Experiences',
@@ -45,10 +46,8 @@ export const openExperience: CardPress = (product, navigation) => {
     EVENT.EXPERIENCE_LANDING_CARD_ACTION,
   );
   const contact_number = (product as ExperienceProduct).productCategory?.phoneNumber ?? undefined;
-  const link = product.mobile_ctas?.[0]?.target ?? '';
-  // A shop is shown on its own site, if it has one.
-  const site = product.product_type === 'Shop' && leadsOutside(link) && { onClickImageUrl: link };
-  openCard({ ...product, contact_number, ...site }, navigation, { showType: SHOW_TYPE.EXPERIENCES });
+  const card = { ...withButtonAddress(product, isShop), contact_number };
+  openCard(card, navigation, { showType: SHOW_TYPE.EXPERIENCES });
 };
 
 /** Plural types, as the favourites store them ("Shows"), match none of the cases. */
