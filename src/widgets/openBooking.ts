@@ -10,7 +10,8 @@ import { encodeAddress, formatContentfulSlug } from '../utils/url';
 
 /**
  * Opens the link of a BOOK button. The parameters that say where the guest comes from are for the booking engine alone:
- * another site may not find the page with them.
+ * another site may not find the page with them. `options` are those of a room, which may be booked on a host that the
+ * settings don't name: its link gets them wherever it has a query.
  */
 export function openBooking(
   navigation: NavigationHandle,
@@ -23,8 +24,7 @@ export function openBooking(
     ? `${GetEnvironmentValueOf(`CONTENTFUL.${getSiteCode()}.BASE_URL`)}/${formatContentfulSlug(link)}`
     : link.trim();
   if (!isWebAddress(address)) return void openLink(address);
-  const targetUrl = isAnyBookingPage(getStore().getState(), address)
-    ? bookingAddress(address, options)
-    : encodeAddress(address);
+  const isBooking = (options && address.includes('?')) || isAnyBookingPage(getStore().getState(), address);
+  const targetUrl = isBooking ? bookingAddress(address, options) : encodeAddress(address);
   navigateToPage(navigation, 'web_view', { headerTitle, targetUrl, isEncryptCookie: true });
 }

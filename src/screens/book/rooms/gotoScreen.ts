@@ -1,6 +1,7 @@
 import { AppConstants } from '../../../app/constants/AppConstants';
 import { getStore } from '../../../app/store/StoreHolder';
-import type { NavigationHandle } from '../../../utils/navigation';
+import { type NavigationHandle, navigateToPage } from '../../../utils/navigation';
+import { leadsOutside } from '../../../utils/openLink';
 import type { CardPress } from '../../../widgets/cardProduct';
 import { openBooking } from '../../../widgets/openBooking';
 import { openCard } from '../../../widgets/openCard';
@@ -23,10 +24,12 @@ export const gotoScreen: CardPress = (product, navigation, isLink) => {
   if (isLink || !ctaOf('content')) {
     const link = ctaOf('link')?.target;
     if (link) bookRoom(navigation, link, { ignoresCase: true });
-    return;
+  } else if (
+    product.product_type?.toLowerCase() === 'rooms-offers' ||
+    leadsOutside(product.onClickImageUrl)
+  ) {
+    openCard(product, navigation, { showType: AppConstants.SHOW_TYPE.ROOM_EXPERIENCES });
+  } else {
+    navigateToPage(navigation, 'room_details', { detailsId: product.onClickImageUrl }, true);
   }
-  // What is no offer is a room here, whatever the card says.
-  const isOffer = product.product_type?.toLowerCase() === 'rooms-offers';
-  const showType = AppConstants.SHOW_TYPE.ROOM_EXPERIENCES;
-  openCard(isOffer ? product : { ...product, product_type: 'Room' }, navigation, { showType });
 };

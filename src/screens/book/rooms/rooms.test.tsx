@@ -26,7 +26,6 @@ jest.mock('expo-video', () => ({ useVideoPlayer: (source: string) => source, Vid
 
 const [svr, mcr] = appSettingsDefaults;
 const common = { selectedSettingsAction: svr, appSettingsAction: appSettingsDefaults };
-const engine = `${svr.endPoints?.shrBaseUrl?.[0]}index.aspx`;
 const content = 'POST /content-system';
 const press = async (testID: string) => fireEvent.press(await screen.findByTestId(testID));
 const opened = () => navigationRef.getCurrentRoute();
@@ -140,7 +139,7 @@ describe('the form', () => {
 });
 
 describe('the list', () => {
-  const link = cta('Link', `${engine}?a b&propertyid=9`);
+  const link = cta('Link', 'https://b.example?a b&propertyid=9');
   const page = cta('Content', 'king');
   const booking = {
     name: 'web_view',
@@ -163,6 +162,13 @@ describe('the list', () => {
       'Rooms-Offers',
       false,
       { name: 'book_details', params: { showType: 'roomExperiences' } },
+    ],
+    [
+      'a partner gets its own address',
+      [cta('Link', 'https://partner.example/king')],
+      'Room',
+      true,
+      { name: 'web_view', params: { extra: { targetUrl: 'https://partner.example/king' } } },
     ],
     ['an empty link leads nowhere', [cta('Link', '')], 'Room', true, { name: 'drawerNav' }],
   ])('%s', async (_name, mobile_ctas, product_type, isLink, route) => {
@@ -249,12 +255,12 @@ describe('the page of a room', () => {
     startSignedIn({ common });
     setOnline(false);
     await open('attic');
-    const mobile_ctas = [cta('Link', `${engine}?room=Café King&rate=A%20B`)];
+    const mobile_ctas = [cta('Link', 'https://b.example?room=Café King&rate=A%20B')];
     const room = { ...emptyRoom(), slug: 'rooms-and-suites/attic', mobile_ctas };
     await act(() => void getStore().dispatch(updateRoomDetailsAction(room)));
     await press('rooms_roomdetails_bookroom_btn');
     expect(opened()?.params).toMatchObject({
-      extra: { targetUrl: expect.stringContaining(`${engine}?room=Caf%C3%A9%20King&rate=A%20B&`) },
+      extra: { targetUrl: expect.stringContaining('https://b.example?room=Caf%C3%A9%20King&rate=A%20B&') },
     });
   });
 
