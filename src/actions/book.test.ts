@@ -112,15 +112,15 @@ describe('the page of a product', () => {
   });
 
   it.each([
-    ['comes on a slow line', 15, 30, 'dining/amber-and-rye', 'Amber & Rye'],
-    ['comes there also under its other slug', 15, 45, 'old/harbor-and-hearth', 'Harbor & Hearth'],
-    ['fails on a dead one as soon as any read', 500, 20, 'dining/amber-and-rye', undefined],
-  ])('%s', async (_name, delay, seconds, slug, title) => {
-    startSignedIn({}, slug.startsWith('old') ? 'MCR' : 'SVR');
+    ['comes on a slow line', 'Dining', 15, 30, 'Amber & Rye'],
+    ['comes there too when its kind is unknown', 'Bistro', 15, 45, 'Amber & Rye'],
+    ['fails on a dead one as soon as any read', 'Bistro', 500, 20, undefined],
+  ])('%s', async (_name, product_type, delay, seconds, title) => {
+    startSignedIn();
     await turn('POST /content-system', { delay: delay * 1000 });
     jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick'] });
     const done = jest.fn();
-    getStore().dispatch(fetchBookDetails(slug)).then(done);
+    getStore().dispatch(fetchBookDetails('dining/amber-and-rye', { product_type })).then(done);
     await jest.advanceTimersByTimeAsync(seconds * 1000 - 10);
     expect(done).not.toHaveBeenCalled();
     await jest.advanceTimersByTimeAsync(500);
@@ -143,10 +143,11 @@ describe('the page of a product', () => {
   it.each([
     ['nobody knows', null, true],
     ['cannot be read', { status: 500 }, false],
-  ])('that %s is told from the other failure', async (_name, change, isUnknown) => {
+  ])('that %s is told from the other failure', async (_name, change, isGone) => {
     startSignedIn();
     if (change) await turn('POST /content-system', change);
-    expect(await getStore().dispatch(fetchBookDetails('no/such-page'))).toEqual({ details: null, isUnknown });
+    const outcome = await getStore().dispatch(fetchBookDetails('no/such-page'));
+    expect(outcome).toEqual({ details: null, isUnknown: isGone, isGone });
     expect(state()).toMatchObject({ book: { bookDetailsAction: null }, common: { overlayCount: 0 } });
   });
 });

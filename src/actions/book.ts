@@ -75,15 +75,8 @@ async function findTeaserCard(slug: string): Promise<ContentEntry> {
   return card;
 }
 
-type DetailsQuery = {
-  key: string;
-  variables: { slug: string; pageSlug: string };
-  /** Where the page is looked for when there is none under its own slug. */
-  otherSlug?: string;
-};
-
 /** The route key and the slugs with which a product's page is queried. */
-function detailsQuery(slug: string, productType: string): DetailsQuery {
+function detailsQuery(slug: string, productType: string) {
   const { SHOW_DETAILS, EXPERIENCES_DETAILS, EXPERIENCE_LIST_DETAILS, DINING_DETAILS } = API_URL_ROUTES;
   // Links may name a page with a slash in front, which its own slug never has.
   const pageSlug = formatContentfulSlug(slug);
@@ -114,7 +107,10 @@ function detailsQuery(slug: string, productType: string): DetailsQuery {
       return bySlug(DINING_DETAILS);
     default: {
       const name = slug.slice(slug.lastIndexOf('/') + 1);
-      return { ...bySlug(DINING_DETAILS), otherSlug: `dining-and-nightlife/dining/${name}` };
+      return {
+        key: DINING_DETAILS.key,
+        variables: { slug: `dining-and-nightlife/dining/${name}`, pageSlug },
+      };
     }
   }
 }
@@ -129,10 +125,11 @@ async function readDetails(
   const types = [product_type, card?.productType];
   // A favourite may be older than its card's type.
   const productType = ((isFromFavorites ? types.reverse() : types).find(Boolean) ?? '').toLowerCase();
-  const { key, variables, otherSlug } = detailsQuery(slug, productType);
+  const { key, variables } = detailsQuery(slug, productType);
   let answer = await queryPage(key, variables);
-  if (!answer.items && otherSlug) {
-    variables.slug = otherSlug;
+  // What is of no known type need not be a restaurant.
+  if (!answer.items && variables.slug !== variables.pageSlug) {
+    variables.slug = variables.pageSlug;
     answer = await queryPage(key, variables);
   }
   // Otherwise a page that does not exist would come out as an empty one.
@@ -161,8 +158,8 @@ async function readDetails(
 
 export type FailureEvent = NonNullable<Parameters<typeof setAnalyticsAction>[0]> & { eventName?: string };
 
-/** `isUnknown`: the content system has answered that it holds no such page. */
-type DetailsOutcome = { details: BookDetails | null; isUnknown: boolean };
+/** The content system has answered that it holds no card for the slug (`isUnknown`), or no page (`isGone`). */
+type DetailsOutcome = { details: BookDetails | null; isUnknown: boolean; isGone: boolean };
 
 /** Reads the page of a product. Nothing is stored once `isWanted` returns false. */
 export const fetchBookDetails =
@@ -173,9 +170,11 @@ export const fetchBookDetails =
     isWanted = () => true,
   ): AppThunk<Promise<DetailsOutcome>> =>
   async (dispatch) => {
-    const outcome: DetailsOutcome = { details: null, isUnknown: false };
+    const outcome: DetailsOutcome = { details: null, isUnknown: false, isGone: false };
+    const isInvalid = (error: unknown) => (error as Error).message === ERROR_TYPE.INVALID_SLUG;
 
     function reportMissingCard(error: unknown) {
+      outcome.isUnknown = isInvalid(error);
       if (isWanted()) dispatch(updateBookDetailsDeepLinkError(true));
       const endpoint = `GraphQL Query for slug: ${slug}`;
       sendNewRelicLog(error, 'fetchProductTypeData', {}, endpoint, LOG_TYPE.SERVICE_ERROR);
@@ -195,8 +194,8 @@ export const fetchBookDetails =
           outcome.details = details;
           return isWanted() ? updateBookDetailsAction(details) : [];
         },
-        onFailure: ({ message }) => {
-          outcome.isUnknown = message === ERROR_TYPE.INVALID_SLUG;
+        onFailure: (failure) => {
+          outcome.isGone = isInvalid(failure);
           return () => failureEvent && setAnalyticsAction(failureEvent, failureEvent.eventName);
         },
       }),

@@ -8,6 +8,7 @@ import { noConnectionAction } from '../../../app/store/commonActions';
 import { getStore } from '../../../app/store/StoreHolder';
 import { received, turn, turnBack } from '../../../testing/actions';
 import { currentParams, PATIENT, press, pull, setOnline, startAtVelmora } from '../../../testing/book';
+import { editContent } from '../../../testing/contentPages';
 import { openRoutes, showScreens } from '../../../testing/screens';
 import { navigateToPage, navigationRef } from '../../../utils/navigation';
 import { FavoritesScreen } from '../venues/FavoritesScreen';
@@ -72,6 +73,12 @@ it('closes for a dead link, and opens for the next good one', async () => {
   await waitFor(() => expect(state().common.favoriteListId).toEqual(['dining/amber-and-rye']));
   expect(openRoutes()).toEqual(['drawerNav', 'book_details']);
   expect(events()[0]).toBe('solmere_state__details');
+});
+
+it('says that the page of a link is gone while its card still stands', async () => {
+  editContent('PgPage', 'Dining > Amber & Rye', (page) => ({ ...page, slug: 'draft' }));
+  await open(linkTo('dining/amber-and-rye'));
+  await screen.findByText('This page is no longer available.', {}, PATIENT);
 });
 
 it.each([

@@ -8,7 +8,7 @@ import { pause } from '../../../utils/pause';
 import type { ListStatus } from '../../../widgets/ListNotice';
 import { failureEventOf } from './events';
 
-type Answer = { product: DetailsProduct; details: BookDetails | null; isUnknown: boolean };
+type Answer = { product: DetailsProduct; details: BookDetails | null; isUnknown: boolean; isGone: boolean };
 
 /**
  * Loads a product's details. They are also kept in local state, so that neither another details screen nor a late
@@ -31,12 +31,13 @@ export function useBookDetails(params: BookDetailsParams) {
     // A later request may fail, so it supersedes this one only once it has succeeded.
     const isWanted = () => mine > reads.current.answered && isShown();
     const product = { ...data, isFromFavorites: Boolean(params.isFromFavorites || data.isFromFavorites) };
-    const { details, isUnknown } = await dispatch(fetchBookDetails(slug, product, failureEvent, isWanted));
+    const outcome = await dispatch(fetchBookDetails(slug, product, failureEvent, isWanted));
+    const { details } = outcome;
     if (!isWanted() || (!details && mine < reads.current.started)) return;
     if (details) reads.current.answered = mine;
     // A failed refresh keeps the details that are already shown.
     setAnswer((held) =>
-      !details && held?.product === data && held.details ? held : { product: data, details, isUnknown },
+      !details && held?.product === data && held.details ? held : { product: data, ...outcome },
     );
   }
 
@@ -76,9 +77,8 @@ export function useBookDetails(params: BookDetailsParams) {
   }, [isConnected]);
 
   const own = answer?.product === data ? answer : null;
-  const isGone = Boolean(own?.isUnknown && !own.details);
   // A favourite that was marked on the page of a link is still a favourite.
-  const isDeadLink = Boolean(isGone && data.isFromDeepLink && !data.isFromFavorites);
-  const status: ListStatus = running !== 0 || isDeadLink ? 'waiting' : isGone ? 'empty' : 'failed';
+  const isDeadLink = Boolean(own?.isGone && own.isUnknown && data.isFromDeepLink && !data.isFromFavorites);
+  const status: ListStatus = running !== 0 || isDeadLink ? 'waiting' : own?.isGone ? 'empty' : 'failed';
   return { details: own?.details ?? null, status, isDeadLink, reload: () => doBookDetailsRequest() };
 }
