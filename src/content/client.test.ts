@@ -118,6 +118,12 @@ it('does not ask again when no answer comes', async () => {
   expect(asked).toHaveLength(1);
 });
 
+it('does not take a list that has failed for an empty one', async () => {
+  const failed = () => json({ data: { pgPageCollection: null }, errors: [{ message: 'Broken' }] });
+  answering(failed, failed);
+  expect((await getContentClient('SVR').query({ query })).data).toBeNull();
+});
+
 it('keeps what came beside errors', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   const partly = () => json({ data: { title: 'Dining' }, errors: [{ message: 'Link cannot be resolved' }] });

@@ -66,7 +66,9 @@ function createContentClient(siteCode: string): ContentClient {
       }
       // Any other failure is retried once, and the caller gets the second outcome.
       if (!answer || answer.errors?.length) answer = await send(body);
-      return { ...answer, data: answer.data ? (settleFields(answer.data) as Data) : null };
+      // Beside errors, a list that is null has failed: one without entries would be empty.
+      const hasFailed = answer.errors?.length && Object.values(answer.data ?? {}).every((list) => !list);
+      return { ...answer, data: answer.data && !hasFailed ? (settleFields(answer.data) as Data) : null };
     },
   };
 }
