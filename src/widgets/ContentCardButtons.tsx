@@ -3,6 +3,7 @@ import { AppConstants } from '../app/constants/AppConstants';
 import { SharedStyles } from '../styles/SharedStyles';
 import type { NavigationHandle } from '../utils/navigation';
 import type { CardPress, CardProduct } from './cardProduct';
+import { openBooking } from './openBooking';
 
 type Props = {
   data: CardProduct;
@@ -20,18 +21,17 @@ export function ContentCardButtons({ data: product, navigation, onPressAction, i
   // A favourite carries the links of its details page; skip the secondary ones, which are its menu and terms.
   const link = ctasOf('link').find(({ cta_type }) => cta_type !== 'Secondary');
 
-  const book = async (target: string) => {
-    const { openBooking } = await import('./openBooking');
-    openBooking(navigation, product.title, target);
-  };
-
   return (
     <View style={SharedStyles.roomsButtonContainer}>
       {link && (
         <TouchableOpacity
           accessibilityRole="button"
           style={SharedStyles.bookButtonContainer}
-          onPress={() => (isRoomOffer ? book(link.target) : onPressAction?.(product, navigation, true))}
+          onPress={() =>
+            isRoomOffer
+              ? openBooking(navigation, product.title, link.target)
+              : onPressAction?.(product, navigation, true)
+          }
         >
           <Text style={SharedStyles.bookText}>{AppConstants.BOOK_TXT}</Text>
         </TouchableOpacity>

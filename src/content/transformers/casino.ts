@@ -10,7 +10,7 @@ import type { SiteCode } from '../../app/records/settings';
 import { getSiteId } from '../../utils/site';
 import { formatContentfulSlug } from '../../utils/url';
 import { blocksOf, type ContentEntry, firstImage, itemsOf, plainTextOf } from '../shared/entries';
-import { named } from '../shared/transformerHelpers';
+import { named } from '../shared/named';
 import { offerDetails } from '../shared/venueDetails';
 
 function landingProduct(card: ContentEntry): ContentProduct {

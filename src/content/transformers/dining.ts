@@ -10,7 +10,8 @@ import {
   itemsOf,
   plainTextOf,
 } from '../shared/entries';
-import { extractMenuUrl, extractOperationalHours, named } from '../shared/transformerHelpers';
+import { named } from '../shared/named';
+import { extractMenuUrl, extractOperationalHours } from '../shared/transformerHelpers';
 import { dressCodeOf, firstTextOf, textLinksOf, venueDetails } from '../shared/venueDetails';
 
 const toProduct = (card: ContentEntry) => ({

@@ -18,9 +18,9 @@ import {
   richTextOf,
   targetOf,
 } from '../shared/entries';
+import { named } from '../shared/named';
 import { readRichText } from '../shared/richText';
 import { mediaSlide } from '../shared/slides';
-import { named } from '../shared/transformerHelpers';
 import { textLinksOf } from '../shared/venueDetails';
 
 /** Editors keep the hours as a paragraph with a heading of its own: "HOURS:  Daily 10am - 6pm". */

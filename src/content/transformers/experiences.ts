@@ -8,8 +8,9 @@ import { getSiteId } from '../../utils/site';
 import { ticketCta } from '../shared/ctas';
 import type { HeroCarouselSlides } from '../shared/entries';
 import { blocksOf, type ContentEntry, firstOfType, itemsOf, targetOf } from '../shared/entries';
+import { named } from '../shared/named';
 import { firstTwoSentences } from '../shared/richText';
-import { getDescription, named } from '../shared/transformerHelpers';
+import { getDescription } from '../shared/transformerHelpers';
 
 const railsOf = (page: ContentEntry | undefined) =>
   blocksOf(page?.template).filter(({ __typename }) => __typename === 'OrCardRail');

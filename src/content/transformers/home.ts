@@ -1,7 +1,7 @@
 import type { ContentCta, ContentProduct, HomePageContent } from '../../app/records/content';
 import { formatContentfulSlug } from '../../utils/url';
 import { blocksOf, type ContentEntry, firstImage, itemsOf, plainTextOf, targetOf } from '../shared/entries';
-import { named } from '../shared/transformerHelpers';
+import { named } from '../shared/named';
 
 /** One category for each rail of the page that has cards. */
 function homePage(

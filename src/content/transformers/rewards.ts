@@ -8,8 +8,8 @@ import {
   type TableCell,
   type TableRow,
 } from '../shared/entries';
+import { named } from '../shared/named';
 import { readBlock, readRichText } from '../shared/richText';
-import { named } from '../shared/transformerHelpers';
 
 /** The blocks of the column that the document asked for. */
 const columnOf = (page: ContentEntry | undefined) => {

@@ -18,8 +18,8 @@ import {
   present,
   richTextOf,
 } from '../shared/entries';
+import { named } from '../shared/named';
 import { firstTwoSentences, readBullets, readRichText } from '../shared/richText';
-import { named } from '../shared/transformerHelpers';
 
 const bookNow = (
   { _id }: ContentEntry,

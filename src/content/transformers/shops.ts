@@ -1,7 +1,7 @@
 import type { ContentCta, ContentProduct, ShopListContent } from '../../app/records/content';
 import { formatContentfulSlug } from '../../utils/url';
 import { type ContentEntry, firstImage, itemsOf, plainTextOf } from '../shared/entries';
-import { named } from '../shared/transformerHelpers';
+import { named } from '../shared/named';
 
 function toShop(card: ContentEntry): ContentProduct {
   const target = formatContentfulSlug(card.onClickImageUrl);

@@ -16,8 +16,9 @@ import {
   plainTextOf,
   targetOf,
 } from '../shared/entries';
+import { named } from '../shared/named';
 import { extractCarouselContentShow, mediaSlide, pictureOf } from '../shared/slides';
-import { extractTermsLink, getDescription, named } from '../shared/transformerHelpers';
+import { extractTermsLink, getDescription } from '../shared/transformerHelpers';
 
 function toShow(card: ContentEntry): ContentProduct {
   const slug = targetOf(card);

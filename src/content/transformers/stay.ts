@@ -1,7 +1,7 @@
 import type { ContentCta, FeatureRoomContent, RoomFeature } from '../../app/records/content';
 import { blocksOf, type ContentEntry } from '../shared/entries';
+import { named } from '../shared/named';
 import { readBullets } from '../shared/richText';
-import { named } from '../shared/transformerHelpers';
 import { emptyRoom } from './rooms';
 
 /** Of several blocks with rich texts only the first one is read. */

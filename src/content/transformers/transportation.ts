@@ -1,7 +1,7 @@
 import type { ContentProduct, TransportationListContent } from '../../app/records/content';
 import { formatContentfulSlug } from '../../utils/url';
 import { blocksOf, type ContentEntry, itemsOf, plainTextOf } from '../shared/entries';
-import { named } from '../shared/transformerHelpers';
+import { named } from '../shared/named';
 import { offerDetails } from '../shared/venueDetails';
 
 function toTransport(card: ContentEntry): ContentProduct {
