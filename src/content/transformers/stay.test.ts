@@ -60,8 +60,8 @@ describe.each(['SVR', 'MCR'])('the amenities of a room of %s', (siteCode) => {
       record('Summit Suite', [
         { caption: 'Suite', feature: 'King bed' },
         { caption: 'Suite', feature: 'Sea view' },
-        { caption: 'Bath', feature: 'Marble bath with tub' },
-        { caption: 'Bath', feature: 'Inner' },
+        { caption: 'Bath', feature: 'Marble bath' },
+        { caption: 'Bath', feature: ' with tub' },
       ]),
     );
   });

@@ -1,8 +1,15 @@
 import type { ContentCta, FeatureRoomContent, RoomFeature } from '../../app/records/content';
-import { blocksOf, type ContentEntry } from '../shared/entries';
+import { blocksOf, type ContentEntry, present, type RichTextNode } from '../shared/entries';
 import { named } from '../shared/named';
-import { readBullets } from '../shared/richText';
 import { emptyRoom } from './rooms';
+
+const PATH_TO_TEXT = ['unordered-list', 'list-item', 'paragraph', 'text'];
+
+/** One text for each run: a bullet that is bold in part gives several. */
+const bulletTexts = (node: RichTextNode | null | undefined, [type, ...deeper] = PATH_TO_TEXT): string[] =>
+  present(node?.content)
+    .filter(({ nodeType }) => nodeType === type)
+    .flatMap((child) => (deeper.length > 0 ? bulletTexts(child, deeper) : child.value || []));
 
 /** Of several blocks with rich texts only the first one is read. */
 export function extractFeatures(page: ContentEntry | undefined): RoomFeature[] {
@@ -10,7 +17,7 @@ export function extractFeatures(page: ContentEntry | undefined): RoomFeature[] {
     .map((block) => blocksOf(block).filter(({ content }) => content?.json?.content))
     .find(({ length }) => length > 0);
   return (texts ?? []).flatMap(({ name, content }) =>
-    readBullets(content).map((feature) => ({ caption: name ?? '', feature })),
+    bulletTexts(content?.json).map((feature) => ({ caption: name ?? '', feature })),
   );
 }
 
