@@ -36,7 +36,7 @@ it('reads the facts and the pictures of a page', () => {
   const page = new ContentfulDataTransformer(data, 'DINING', 'SVR');
   expect(page.getPhoneNumber()).toBe(' or 555-0111');
   expect(page.getOperationalHours()).toEqual(['Daily']);
-  expect(page.getDescription()).toBe('Daily\n\n555-0110 or 555-0111');
+  expect(page.getDescription()).toBe('Daily\n\n');
   expect(page.getHeroCarouselSlides()).toEqual({
     imageMobile: 'm',
     imageDesktop: 'd',

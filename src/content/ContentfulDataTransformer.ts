@@ -10,7 +10,6 @@ import {
   present,
   richTextOf,
 } from './shared/entries';
-import { readRichText } from './shared/richText';
 import { sanitizeUrl } from './shared/transformerHelpers';
 import {
   transformCasinoDetailsMCR,
@@ -147,7 +146,8 @@ export class ContentfulDataTransformer<Key extends string = string> {
 
   getDescription(): string | null {
     const text = richTextOf(blocksOf(this.blocks()[1])[0]?.description);
-    return readRichText(text, { join: '\n\n', keepEmptyParagraphs: true }) || null;
+    const paragraphs = present(text?.json?.content).map(({ content }) => content?.[0]?.value);
+    return paragraphs.join('\n\n') || null;
   }
 
   getHeroCarouselSlides(): HeroCarouselSlides | null {

@@ -15,12 +15,10 @@ const isList = ({ nodeType }: RichTextNode) => nodeType === 'unordered-list' || 
 function wordsOf(node: RichTextNode, reading?: Reading): string {
   if (reading?.withoutLinks && node.nodeType === 'hyperlink') return '';
   if (reading?.skipLineBreaks && node.value === '\n') return '';
-  return (
-    node.value ??
-    present(node.content)
-      .map((child) => wordsOf(child, reading))
-      .join('')
-  );
+  const parts = present(node.content);
+  // Quotes and tables hold paragraphs of their own.
+  const separator = /^(paragraph|table)/.test(parts[0]?.nodeType ?? '') ? ' ' : '';
+  return node.value ?? parts.map((part) => wordsOf(part, reading)).join(separator);
 }
 
 /** The text of each bullet of a list, and of the lists within it. */

@@ -37,10 +37,21 @@ it('reads paragraphs, and each bullet on a line of its own', () => {
   expect(readRichText(offer, { join: ' ' })).toBe(`${list}\nNot on holidays.`);
 });
 
+it('keeps the cells of a table and the paragraphs of a quote apart', () => {
+  const blocks = (nodeType: string, content: RichTextNode['content']) => ({ nodeType, content });
+  const paragraphs = (text('Adults', '$10').json as RichTextNode).content ?? [];
+  const cells = paragraphs.map((paragraph) => blocks('table-cell', [paragraph]));
+  const content = [blocks('table', [blocks('table-row', cells)]), blocks('blockquote', paragraphs)];
+  expect(getDescriptionText({ json: { content } })).toBe('Adults $10\nAdults $10');
+});
+
 it('takes the first hours that say something', () => {
   const hours = (title: string, ...paragraphs: string[]) => ({ title, description: text(...paragraphs) });
   const group = { itemsCollection: { items: [hours('Opening Hours', ''), hours('HOURS', 'Daily')] } };
   expect(extractOperationalHours([holding(hours('Rules', 'None')), holding({}, group)])).toBe('Daily');
+  const fact = (categoryTitle: string, time: string) => ({ categoryTitle, description: text(time) });
+  const facts = { itemsCollection: { items: [fact('Happy Hours', '4 p.m.'), fact('HOURS', '5 p.m.')] } };
+  expect(extractOperationalHours([holding(facts)])).toBe('5 p.m.');
 });
 
 it('prefers a description anywhere to the text of a block', () => {

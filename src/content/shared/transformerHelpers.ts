@@ -19,7 +19,7 @@ export function extractOperationalHours(blocks: ContentEntry[]): string {
     const inner = blocksOf(block);
     const facts = inner.flatMap(({ itemsCollection }) => itemsOf(itemsCollection));
     for (const { title, categoryTitle, description } of [...inner, ...facts]) {
-      const isHours = (title ?? categoryTitle)?.toLowerCase().includes('hours');
+      const isHours = title?.toLowerCase().includes('hours') || categoryTitle?.includes('HOURS');
       const hours = isHours && getDescriptionText(richTextOf(description));
       if (hours) return hours;
     }

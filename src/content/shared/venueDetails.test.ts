@@ -141,6 +141,21 @@ it.each<[string, Texts, Texts, menuAddress: string, primary: object]>([
   });
 });
 
+it('takes the links under the pictures, not those of a notice above or of a later text', async () => {
+  const leadingTo = (label: string) => ({ links: [{ ...book, label }] });
+  const page = flexPage(
+    { title: 'Ferry', slug },
+    container('Notice', heading(leadingTo('News'))),
+    entry('OrHeroCarousel', 'Carousel', { content: heading(leadingTo('Reserve')) }),
+    container('Ferry Description', heading({ links: [terms('https://terms.example')] })),
+    container('Gifts', heading(leadingTo('Buy a Gift Card'))),
+  );
+  contentPages([page]);
+  expect(await fetchContent('CASINO_DETAILS', { slug }, 'MCR')).toMatchObject({
+    ctas: [{}, { target: 'https://terms.example' }, { title: 'Reserve' }],
+  });
+});
+
 it('shows the banner where there are no other pictures', async () => {
   contentPages([pageOf({}, {}, [])]);
   expect(await fetchContent('CASINO_DETAILS', { slug }, 'MCR')).toMatchObject({

@@ -43,13 +43,21 @@ export function venueDetails(page: ContentEntry | undefined, own: Own): VenueDet
   };
 }
 
-/** The links and buttons under the texts of a venue's page, wherever these stand. */
+/** The links and buttons of a venue's page: those of the first text under the pictures that has any. */
 export function textLinksOf(blocks: ContentEntry[]) {
-  const texts = blocks.flatMap(blocksOf).filter(({ __typename }) => __typename === 'MlSubheadingSection');
-  return {
-    links: texts.flatMap(({ linksCollection }) => itemsOf(linksCollection)),
-    buttons: texts.flatMap(({ buttonsCollection }) => itemsOf(buttonsCollection)),
-  };
+  const pictures = blocks.findIndex(({ __typename }) => __typename?.startsWith('OrHero'));
+  // Above the pictures stands at most a notice.
+  const inOrder = [...blocks.slice(pictures + 1), ...blocks.slice(0, pictures + 1)];
+  return (
+    inOrder
+      .flatMap(blocksOf)
+      .filter(({ __typename }) => __typename === 'MlSubheadingSection')
+      .map(({ linksCollection, buttonsCollection }) => ({
+        links: itemsOf(linksCollection),
+        buttons: itemsOf(buttonsCollection),
+      }))
+      .find(({ links, buttons }) => links.length + buttons.length > 0) ?? { links: [], buttons: [] }
+  );
 }
 
 export const firstTextOf = (item: ContentEntry | undefined): string =>
