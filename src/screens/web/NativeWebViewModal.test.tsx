@@ -179,6 +179,16 @@ it('keeps the page, and all that she has entered, while another screen lies over
   expect(await cookies()).toContain('SessionId=second');
 });
 
+it('loads the page anew when another page has taken its cookies', async () => {
+  start({ auth: { sessionId: 'first' } });
+  await open({ targetUrl: booking });
+  await page();
+  await act(() => navigateToPage(navigationRef, 'web_view', { targetUrl: 'https://tickets.example' }));
+  await waitFor(async () => expect((await page()).source).toEqual({ uri: 'https://tickets.example' }));
+  await act(() => navigationRef.goBack());
+  expect(await cookies()).toContain('SessionId=first');
+});
+
 it('goes on without the guest when she has signed in and the cookie cannot be made', async () => {
   start({ auth: { login: { status: false } } });
   jest.spyOn(AuthService, 'login').mockResolvedValue({ accessToken: 'token', tokenType: 'Bearer' } as never);

@@ -25,6 +25,9 @@ function identityResultOf(address: string, interceptUrl: string) {
   return address.includes('/failure') ? 'failure' : 'cancel';
 }
 
+/** The page that was shown last. It has taken the cookies away from any page beneath. */
+let lastShown = 0;
+
 /** Shows a web page, and does for it what only the app can: tell who the guest is and sign guests in. */
 export function NativeWebViewModal({ navigation, route }: ScreenProps<'web_view'>) {
   const { extra } = route.params;
@@ -49,7 +52,7 @@ export function NativeWebViewModal({ navigation, route }: ScreenProps<'web_view'
     const { getState } = getStore();
     const { login, encryptedCookie } = getState().auth;
     const show = () =>
-      toggleWebview({ id: mine, page: getWebViewPayload(getState(), extra, targetUrl.current) });
+      toggleWebview({ id: ++lastShown, page: getWebViewPayload(getState(), extra, targetUrl.current) });
     const giveUp = () => (hasBegun ? show() : removeScreen(navigation, route));
     const needsText =
       isForGuest.current && !encryptedCookie && isAnyBookingPage(getState(), targetUrl.current);
@@ -64,7 +67,7 @@ export function NativeWebViewModal({ navigation, route }: ScreenProps<'web_view'
 
   // A page that another screen has covered is still there, with all that the guest has entered.
   const resume = useEffectEvent(() => {
-    if (!shown || owner.current !== isLoggedIn()) open();
+    if (shown?.id !== lastShown || owner.current !== isLoggedIn()) open();
   });
   useFocusEffect(
     useCallback(() => {
