@@ -17,7 +17,7 @@ import { hasSentPayment, rememberFailedPayment, rememberSentPayment } from '../.
 import { getGeneralErrorMessage, onErrorModal } from '../../utils/dialogs';
 import { navigateToPage, pop } from '../../utils/navigation';
 import { getSiteCode, getSiteId } from '../../utils/site';
-import { isBalanceStated, isSummaryUsable } from './summaryRules';
+import { isSummaryUsable, tellsBalance } from './summaryRules';
 
 /** The screen on which a guest pays, with the stay and the summary that they have accepted. */
 export type Step = {
@@ -50,8 +50,10 @@ export function payer({ data, paymentSummary }: CardEntryParams): Omit<Charged, 
 }
 
 /** Once a card was accepted, a credit counts as nothing due. Before that, only the desk can settle it. */
-export const isPaid = ({ balanceDueNow }: PaymentSummary, reservationId: string) =>
-  centsOf(balanceDueNow) <= 0 && hasSentPayment(reservationId);
+export const isPaid = (summary: PaymentSummary, reservationId: string) =>
+  tellsBalance(summary, getSiteCode()) &&
+  centsOf(summary.balanceDueNow) <= 0 &&
+  hasSentPayment(reservationId);
 
 /**
  * Compares the accepted balance with the current one: the front desk, or a payment whose response was lost, may have
@@ -68,10 +70,8 @@ export async function checkBalance(step: Step, isOutOfTries: boolean): Promise<P
   const stay = { playerId, reservationId: data.reservation_id };
   const current = await getStore().dispatch(fetchCurrentSummary(stay, token));
   if (!step.isOpen()) return 'stopped';
-  if (!current) return null;
-  const isUsable = isSummaryUsable(current, getSiteCode());
-  // A response that is no bill doesn't tell that nothing is due.
-  if (!isUsable && !isBalanceStated(current)) return null;
+  const siteCode = getSiteCode();
+  if (!current || !tellsBalance(current, siteCode)) return null;
 
   if (isPaid(current, data.reservation_id)) return { status: 'success' };
   const due = centsOf(current.balanceDueNow);
@@ -79,7 +79,7 @@ export async function checkBalance(step: Step, isOutOfTries: boolean): Promise<P
   if (due === 0) return accepted === 0 ? 'stands' : { status: 'success' };
   if (due > 0 && isOutOfTries) await endCheckinUnpaid(step);
   else if (due === accepted) return 'stands';
-  else if (isUsable) showNewBalance(step, current);
+  else if (isSummaryUsable(current, siteCode)) showNewBalance(step, current);
   else return null;
   return 'stopped';
 }

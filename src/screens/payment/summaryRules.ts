@@ -7,8 +7,6 @@ const { PROPERTY, RESERVATION_ROOM } = AppConstants;
 const numberOf = (amount: string | undefined) => Number.parseFloat(amount ?? '');
 const isAmount = (amount: string | undefined) => !Number.isNaN(numberOf(amount));
 
-export const isBalanceStated = ({ balanceDueNow }: PaymentSummary) => isAmount(balanceDueNow);
-
 const AMOUNTS = [
   'totalAmount',
   'totalReservation',
@@ -23,7 +21,7 @@ const AMOUNTS = [
 
 /** A bill may leave out a balance that is nothing, but a response without any amount is no bill. */
 function isBill(summary: PaymentSummary) {
-  if (summary.balanceDueNow) return isBalanceStated(summary);
+  if (summary.balanceDueNow) return isAmount(summary.balanceDueNow);
   return Boolean(summary.room?.length) || AMOUNTS.some((name) => isAmount(summary[name]));
 }
 
@@ -32,6 +30,11 @@ export function isSummaryUsable(summary: PaymentSummary, siteCode: string) {
   if (summary.status === 'failure' || summary.status === 'error' || !isBill(summary)) return false;
   return siteCode !== PROPERTY.SVR.SiteCode || Object.values(summary).every(Boolean);
 }
+
+/** Whether it is known what is due: only the second property's bill leaves out a balance that is nothing. */
+export const tellsBalance = (summary: PaymentSummary, siteCode: string) =>
+  isAmount(summary.balanceDueNow) ||
+  (siteCode !== PROPERTY.SVR.SiteCode && isSummaryUsable(summary, siteCode));
 
 export const hasNoBalance = (summary: PaymentSummary) => numberOf(summary.balanceDueNow) === 0;
 

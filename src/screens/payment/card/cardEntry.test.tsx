@@ -271,12 +271,17 @@ describe.each<Processor>([first, second])('$route', (processor) => {
       expect([await sent(payPath), hasFailedPayment('500002')]).toEqual([[], false]);
     });
 
-    it('counts as paid when the bill no longer names it', async () => {
-      await turn(`GET ${gateway}/summary`, { status: 200, body: { totalAmount: '200.00' } });
+    it.each([
+      ['is not known', 0, 'v3.1', route, [processor.errorAlert]],
+      ['is paid', 1, 'v2.1', 'payment_confirmation_screen', []],
+    ])('%s when the bill of property %i no longer names it', async (_name, position, version, end, told) => {
+      await start({}, { selectedSettingsAction: appSettingsDefaults[position] });
+      await turn(`GET /gateway/payment/${version}/summary`, { status: 200, body: { totalAmount: '200.00' } });
       await show(processor);
       await enterCard(processor);
-      await arrivedAt('payment_confirmation_screen');
-      expect(await sent(payPath)).toEqual([]);
+      await waitFor(async () => expect(await sent('/summary')).toHaveLength(1));
+      await arrivedAt(end);
+      expect([await sent(payPath), alerts()]).toEqual([[], told]);
     });
 
     it('is shown first when it is another', async () => {

@@ -139,7 +139,6 @@ describe('the summary', () => {
 
   it.each([
     ['nothing due', { balanceDueNow: '0.00' }],
-    ['no balance', { totalAmount: '200.00' }],
     ['a credit', { balanceDueNow: '-25.00' }],
   ])('asks no card of a guest who has %s after an accepted one', async (_name, body) => {
     await rememberSentPayment('500002', true);
@@ -148,6 +147,21 @@ describe('the summary', () => {
     await arrivedAt('payment_confirmation_screen');
     expect(screen.getByText(/payment of \$0\.00\./)).toBeTruthy();
   });
+
+  it.each([
+    [0, 'v3.1', 'payment_summary_screen'],
+    [1, 'v2.1', 'payment_confirmation_screen'],
+  ])(
+    'after an accepted card, a bill of property %i (%s) without a balance leads to %s',
+    async (position, version, end) => {
+      await start({ common: { selectedSettingsAction: appSettingsDefaults[position] } });
+      await rememberSentPayment('500002', true);
+      await turn(`GET /gateway/payment/${version}/summary`, { status: 200, body: { totalAmount: '200.00' } });
+      await show();
+      await waitFor(async () => expect(await sent('/summary')).toHaveLength(1));
+      await arrivedAt(end);
+    },
+  );
 
   it.each([CARD, WALLET])('takes no payment of a negative balance: %s', async (button) => {
     await turn(SUMMARY, { status: 200, body: { balanceDueNow: '-25.00' } });
