@@ -21,11 +21,16 @@ export function useOnAppReturn(reload: () => void) {
     useCallback(() => {
       let leftAt = Number.POSITIVE_INFINITY;
       let isInFront = true;
+      /** Until it is done: she may leave again to switch the Wi-Fi on. */
+      let isDue = false;
 
       async function reloadOnceConnected() {
-        for (let checks = 0; checks < CONNECTION_CHECKS && isInFront; checks++) {
-          if ((await isNetworkConnected().catch(() => false)) !== false) return onReturn();
-          await pause(CHECK_INTERVAL);
+        for (let checks = 0; checks < CONNECTION_CHECKS && isInFront && isDue; checks++) {
+          const isConnected = (await isNetworkConnected().catch(() => false)) !== false;
+          if (isConnected && isDue) {
+            isDue = false;
+            onReturn();
+          } else await pause(CHECK_INTERVAL);
         }
       }
 
@@ -33,8 +38,9 @@ export function useOnAppReturn(reload: () => void) {
         if (state === 'background') leftAt = Date.now();
         isInFront = state === 'active';
         if (!isInFront) return;
-        if (Date.now() - leftAt >= SHORTEST_ABSENCE) reloadOnceConnected();
+        isDue ||= Date.now() - leftAt >= SHORTEST_ABSENCE;
         leftAt = Number.POSITIVE_INFINITY;
+        reloadOnceConnected();
       });
       return () => {
         isInFront = false;

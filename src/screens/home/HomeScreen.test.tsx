@@ -13,6 +13,7 @@ import { leaveAppFor } from '../../testing/appState';
 import { setOnline } from '../../testing/payment';
 import { allowUpdatesBetweenSteps } from '../../testing/updates';
 import { getId, navigationRef } from '../../utils/navigation';
+import { pause } from '../../utils/pause';
 import { HomeScreen } from './HomeScreen';
 
 const Stack = createStackNavigator();
@@ -79,8 +80,10 @@ it('asks again behind the cards when the guest returns to it after a minute in a
     [1, 2, 2, 2],
     true,
   ]);
+  // She switches the Wi-Fi on.
+  await leaveAppFor(5000, () => pause(1100));
   setOnline(true);
-  await waitFor(async () => expect(await countReads()).toEqual([1, 3, 3, 3]));
+  await waitFor(async () => expect(await countReads()).toEqual([1, 3, 3, 3]), { timeout: 3000 });
 
   await act(() => navigationRef.navigate('book_details' as never));
   await leaveAppFor(60_000);
