@@ -1,4 +1,6 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
+import { updateLoadReservation } from '../../actions/home';
+import { getStore } from '../../app/store/StoreHolder';
 import { appSettingsDefaults } from '../../config/appSettingsDefaults';
 import { jane, startSignedIn } from '../../testing/actions';
 import { showScreens } from '../../testing/screens';
@@ -32,6 +34,8 @@ const LIST = 'homepersonalized_banner_reservation_list';
 const CARD = 'reward_card_no_reservation_container';
 const FIND = 'homepersonalized_banner_view_cant_find_reservation';
 
+const shownParts = () => [GUEST, LIST, CARD, FIND].filter((id) => screen.queryByTestId(id));
+
 it.each<[string, State, string[]]>([
   ['a visitor', { auth: nobody }, [GUEST]],
   ['a member with a stay', { wallet, home: stay('2099-01-01T15:00:00') }, [LIST]],
@@ -41,5 +45,13 @@ it.each<[string, State, string[]]>([
   ['a member of whom nothing has come yet', { home: { isLoadReservation: true } }, []],
 ])('shows %s what there is', async (_name, state, shown) => {
   await show(state);
-  expect([GUEST, LIST, CARD, FIND].filter((id) => screen.queryByTestId(id))).toEqual(shown);
+  expect(shownParts()).toEqual(shown);
+});
+
+it('leaves her balance where it is while stays that could not be read are asked for again', async () => {
+  await show({ wallet, home: { isLoadReservation: true } });
+  for (const isReading of [false, true]) {
+    await act(async () => getStore().dispatch(updateLoadReservation(isReading)));
+    expect(shownParts()).toEqual([CARD, FIND]);
+  }
 });

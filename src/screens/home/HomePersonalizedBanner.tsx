@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { AppConstants } from '../../app/constants/AppConstants';
 import { useAppSelector } from '../../app/store/hooks';
@@ -74,10 +75,16 @@ function selectGreeting({ auth, common: { selectedSettingsAction: settings } }: 
 }
 
 function useContent(): Content {
-  const hasToken = useAppSelector((state) => Boolean(state.auth.login.access_token));
+  const { access_token: hasToken, playerId } = useAppSelector((state) => state.auth.login);
   const settings = useAppSelector((state) => state.common.selectedSettingsAction);
   const reservations = useAppSelector((state) => state.home.homeReservations);
-  const isWaiting = useAppSelector(({ home }) => home.isLoadReservation && !home.homeReservations);
+  const isReading = useAppSelector((state) => state.home.isLoadReservation);
+  /** Whose stays a read has not brought: the next one takes nothing away that is shown. */
+  const [triedFor, setTriedFor] = useState<string>();
+  useEffect(() => {
+    if (isReading) return () => setTriedFor(playerId);
+  }, [isReading, playerId]);
+  const isWaiting = isReading && !reservations && triedFor !== playerId;
 
   if (!hasToken) return settings ? 'guest' : null;
   if (createReservationData(reservations, getCurrentTime()[2]).length > 0) return 'reservations';
