@@ -210,7 +210,10 @@ it.each([{ firstName: 'Teller' }, { lastName: 'Teller' }])(
     await open();
     screen.getByText('Teller');
     await search('5000051');
-    expect((await received(FIND))[0].query).toMatchObject({ confirmationId: '5000051' });
+    expect((await received(FIND))[0].query).toMatchObject({
+      confirmationId: '5000051',
+      lastName: 'Teller',
+    });
   },
 );
 

@@ -9,6 +9,7 @@ import {
 } from '../../actions/itinerary';
 import { AppConstants } from '../../app/constants/AppConstants';
 import { PREF_KEYS, setValueDB } from '../../app/preferences/PrefManager';
+import type { UserProfile } from '../../app/records/account';
 import type { FindReservationResult, FoundReservationSummary } from '../../app/records/itinerary';
 import type { PropertySettings, SiteCode } from '../../app/records/settings';
 import { updateSelectedSettings } from '../../app/store/commonActions';
@@ -59,6 +60,9 @@ export const searchAt =
     dispatch(updateFromConfirmation(true));
   };
 
+/** A reservation is searched by its last name. Who has but one name may have it stored as the first. */
+export const searchedNameOf = (profile: UserProfile | null) => profile?.lastName || profile?.firstName || '';
+
 export const isCanceled = ({ itinStatus }: FindReservationResult) => itinStatus?.toUpperCase() === 'CANCELED';
 
 /** Null when there is no such reservation under the guest's name, it is cancelled, or the search fails. */
@@ -66,7 +70,7 @@ export const findByNumber =
   (confirmationNumber: string): AppThunk<Promise<FoundReservationSummary | null>> =>
   async (dispatch, getState) => {
     const { auth, common } = getState();
-    const lastName = auth.userProfile?.lastName ?? '';
+    const lastName = searchedNameOf(auth.userProfile);
     const logSuccess = common.featureFlags.NewRelicSDK;
     dispatch(updateFindReservation(null));
     await dispatch(

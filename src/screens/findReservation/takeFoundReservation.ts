@@ -14,7 +14,7 @@ import type { AppThunk } from '../../app/store/store';
 import { authorizationOf } from '../../services/session';
 import { pause } from '../../utils/pause';
 import { getRoomReservationStatus } from '../../utils/reservationStatus';
-import { attachReservation, isCanceled } from './searchActions';
+import { attachReservation, isCanceled, searchedNameOf } from './searchActions';
 
 const { RESERVATION } = AppConstants;
 
@@ -55,7 +55,8 @@ const findByDates =
     // A search at the other property has emptied the list.
     if (!home.homeReservations)
       await dispatch(getReservation(auth.login.playerId ?? '', auth.login.access_token));
-    const { firstName, lastName = '' } = auth.userProfile ?? {};
+    const lastName = searchedNameOf(auth.userProfile);
+    const firstName = auth.userProfile?.firstName;
     const dates = { checkinDate: checkinDate || '0', checkoutDate: checkoutDate || '0', firstName };
     const logSuccess = common.featureFlags.NewRelicSDK;
     dispatch(updateFindReservation(null));
