@@ -141,7 +141,9 @@ export const interruptions: Interruption[] = [
     name: 'push to a tab',
     happen: push({
       path: () => 'offers',
-      opens: (page) => page.getByRole('tab', { name: /offers|promotions/i, selected: true }).first(),
+      // A mask hides the page from the screen reader.
+      opens: (page) =>
+        page.getByRole('tab', { name: /offers|promotions/i, selected: true, includeHidden: true }).first(),
     }),
   },
   {
