@@ -70,7 +70,9 @@ export async function sendCard(page: Page, siteCode: SiteCode, number?: string) 
   await form.getByRole('button').waitFor();
   // A click inside an iframe does not wait for the app's overlay to go; this trial click does.
   await page.getByTestId(/_modal_username$/).click({ trial: true });
-  if (number !== undefined) await form.getByLabel('Card number').fill(number);
+  const field = form.getByLabel('Card number');
+  // A sheet that is closing takes the focus for a moment, and the text with it.
+  while (number !== undefined && (await field.inputValue()) !== number) await field.fill(number);
   await form.getByRole('button').click();
 }
 
