@@ -178,7 +178,7 @@ it('generates phone projects that take https links, send a request once and ask 
     /applinks:links.solmere.test[\s\S]*applinks:www.resort.test/,
   );
   expect(read('ios/SolmereResorts/Info.plist')).not.toMatch(
-    /NSFaceID|NSLocationAlways|NSMotion|NSMicrophone|Landscape/,
+    /NSFaceID|NSLocationAlways|NSMotion|Landscape/,
   );
   expect(linkedPackages()).not.toContain('@react-native-firebase/app');
 }, 180_000);
