@@ -177,9 +177,7 @@ it('generates phone projects that take https links, send a request once and ask 
   expect(read('ios/SolmereResorts/SolmereResorts.entitlements')).toMatch(
     /applinks:links.solmere.test[\s\S]*applinks:www.resort.test/,
   );
-  expect(read('ios/SolmereResorts/Info.plist')).not.toMatch(
-    /NSFaceID|NSLocationAlways|NSMotion|Landscape/,
-  );
+  expect(read('ios/SolmereResorts/Info.plist')).not.toMatch(/NSFaceID|NSLocationAlways|NSMotion|Landscape/);
   expect(linkedPackages()).not.toContain('@react-native-firebase/app');
 }, 180_000);
 
