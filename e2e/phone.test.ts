@@ -36,7 +36,9 @@ road(
     ok(x > 0 && x + width < 375, 'The stay card does not fit');
     await page.getByTestId('toggle_drawer_button').click();
     await page.getByText('Itinerary', { exact: true }).click();
-    await page.getByTestId('mobile_itinerary_card_show_slideup').first().click();
+    // Home has such cards, too.
+    const list = page.getByTestId('mobile_itinerary_landing_container');
+    await list.getByTestId('mobile_itinerary_card_show_slideup').first().click();
     await page.getByTestId('slideup_modal_option_0').waitFor();
   },
   { viewport: { width: 590, height: 900 } },
