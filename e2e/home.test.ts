@@ -20,7 +20,10 @@ road('home shows the rails of the property, and a card leads to its page', async
 road('a finger need not hit a small button exactly', async (walk) => {
   const { page } = walk;
   await enter(walk);
-  const chevron = await page.getByRole('button', { name: 'Dining' }).boundingBox();
+  const button = page.getByRole('button', { name: 'Dining' });
+  // A finger that comes too early is taken for a second touch. The trial waits until this one counts.
+  await button.click({ trial: true });
+  const chevron = await button.boundingBox();
   ok(chevron);
   await page.touchscreen.tap(chevron.x - 8, chevron.y - 12);
   await page.getByRole('tab', { name: 'Book', selected: true }).waitFor();
