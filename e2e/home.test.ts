@@ -52,6 +52,8 @@ road('a pull at the top brings the newest home page', async (walk) => {
   await page.getByText('Amber & Rye').waitFor();
   const before = await homeReads(walk);
 
+  // The trial waits until Home takes touches.
+  await page.getByTestId('toggle_drawer_button').click({ trial: true });
   await page.mouse.move(60, 150);
   await page.mouse.down();
   await page.mouse.move(60, 260, { steps: 5 });
