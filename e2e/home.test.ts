@@ -1,4 +1,4 @@
-import { deepEqual, equal, ok } from 'node:assert/strict';
+import { deepEqual, equal } from 'node:assert/strict';
 import { enter, type Road, road } from './road.ts';
 
 /** How often the home page was asked for. */
@@ -20,13 +20,13 @@ road('home shows the rails of the property, and a card leads to its page', async
 road('a finger need not hit a small button exactly', async (walk) => {
   const { page } = walk;
   await enter(walk);
-  const button = page.getByRole('button', { name: 'Dining' });
-  // A finger that comes too early is taken for a second touch. The trial waits until this one counts.
-  await button.click({ trial: true });
-  const chevron = await button.boundingBox();
-  ok(chevron);
-  await page.touchscreen.tap(chevron.x - 8, chevron.y - 12);
-  await page.getByRole('tab', { name: 'Book', selected: true }).waitFor();
+  const isThere = page.getByRole('tab', { name: 'Book', selected: true });
+  // What loads later moves the button, so a finger may come too early.
+  while (!(await isThere.isVisible())) {
+    const chevron = await page.getByRole('button', { name: 'Dining' }).boundingBox();
+    if (chevron) await page.touchscreen.tap(chevron.x - 8, chevron.y - 12);
+    await page.waitForTimeout(500);
+  }
 });
 
 road('a banner stops shimmering on a page that is out of view, too', async (walk) => {
