@@ -10,6 +10,7 @@ it.each<[object, boolean, boolean]>([
   [{ totalAmount: '200.00', status: 'failure' }, false, false],
   [{ totalAmount: '200.00', balanceDueNow: '' }, false, true],
   [{ totalAmount: '200.00', balanceDueNow: 'N/A' }, false, false],
+  [{ totalAmount: '200.00', balanceDueNow: '1,234.56' }, false, false],
   [{ room: [{ charge: 'COMPLIMENTARY' }] }, true, true],
   [{ message: 'Out of order', code: 500 }, false, false],
   [{ balanceDueNow: '', totalAmount: '', room: [], totalStayDays: 2 }, false, false],

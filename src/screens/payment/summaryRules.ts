@@ -5,7 +5,8 @@ import { moment } from '../../utils/moment';
 const { PROPERTY, RESERVATION_ROOM } = AppConstants;
 
 const numberOf = (amount: string | undefined) => Number.parseFloat(amount ?? '');
-const isAmount = (amount: string | undefined) => !Number.isNaN(numberOf(amount));
+/** "1,234.56" is none: the payment takes the whole text as a number. */
+const isAmount = (amount: string | undefined) => numberOf(amount) === Number(amount);
 
 const AMOUNTS = [
   'totalAmount',
