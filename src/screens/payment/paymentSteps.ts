@@ -64,19 +64,19 @@ export async function checkBalance(step: Step, isOutOfTries: boolean): Promise<P
   const { playerId, token } = caller();
   if (!playerId) return 'stopped';
   guardCheckin();
-  const accepted = centsOf(paymentSummary.balanceDueNow);
-  if (accepted === 0 && !isOutOfTries) return 'stands';
 
   const stay = { playerId, reservationId: data.reservation_id };
   const current = await getStore().dispatch(fetchCurrentSummary(stay, token));
   if (!step.isOpen()) return 'stopped';
   const siteCode = getSiteCode();
-  if (!current || !tellsBalance(current, siteCode)) return null;
+  const accepted = centsOf(paymentSummary.balanceDueNow);
+  // Where nothing was due, the card is for the incidentals alone. A new balance stops it, an unreadable bill does not.
+  if (!current || !tellsBalance(current, siteCode)) return accepted === 0 ? 'stands' : null;
 
   if (isPaid(current, data.reservation_id)) return { status: 'success' };
   const due = centsOf(current.balanceDueNow);
-  // Where nothing was due to begin with, the card is for the incidentals and has yet to be accepted.
-  if (due === 0) return accepted === 0 ? 'stands' : { status: 'success' };
+  if (accepted === 0 && due <= 0) return 'stands';
+  if (due === 0) return { status: 'success' };
   if (due > 0 && isOutOfTries) await endCheckinUnpaid(step);
   else if (due === accepted) return 'stands';
   else if (isSummaryUsable(current, siteCode)) showNewBalance(step, current);

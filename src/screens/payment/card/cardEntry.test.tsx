@@ -295,6 +295,22 @@ describe.each<Processor>([first, second])('$route', (processor) => {
       expect([await sent(payPath), alerts()]).toEqual([[], [['Your balance has changed', 'OK']]]);
     });
 
+    const SHOWN = ['payment_summary_screen', BALANCE, 0] as const;
+    const ACCEPTED = ['payment_confirmation_screen', '0.00', 1] as const;
+    it.each<[string, string, Parameters<typeof turn>[1], typeof SHOWN | typeof ACCEPTED]>([
+      ['was added since', '0.00', {}, SHOWN],
+      ['was missing from the first bill', '', {}, SHOWN],
+      ['is a credit', '0.00', { status: 200, body: { balanceDueNow: '-25.00' } }, ACCEPTED],
+      ['cannot be read', '0.00', { status: 500 }, ACCEPTED],
+    ])('counts also where nothing was due: it %s', async (_name, balanceDueNow, change, ending) => {
+      const [end, due, payments] = ending;
+      await turn(`GET ${gateway}/summary`, change);
+      await show(processor, { summary: { ...paymentSummary, balanceDueNow } });
+      await enterCard(processor);
+      expect(await arrivedAt(end)).toMatchObject({ extra: { paymentSummary: { balanceDueNow: due } } });
+      expect(await sent(payPath)).toHaveLength(payments);
+    });
+
     it('neither bars a stay that had nothing due nor lets it pass with a declined card', async () => {
       await start({ paymentErrorCount: 2 });
       charges()[500002] = 47370;
@@ -502,7 +518,7 @@ describe('from the summary', () => {
     await waitFor(() => expect(isCovered()).toBe(false));
     await view.unmount();
     await showSummary();
-    await waitFor(async () => expect(await sent('/summary')).toHaveLength(paid ? 2 : 3));
+    await waitFor(async () => expect(await sent('/summary')).toHaveLength(3));
     await arrivedAt(end);
   });
 });
