@@ -24,7 +24,8 @@ export const checkinRoutes: Routes = endpointRoutes({
     const isCheckinAble = isExpected && record.check_in_date <= at(siteCode, 0, '23:59');
     return json({
       isCheckinAble,
-      roomNumber: record.room_number || undefined,
+      // A guest who is in house, or has left, has no room to take.
+      roomNumber: (isExpected && record.room_number) || undefined,
       roomStatus: 'INSPECTED',
       status: 'success',
     });

@@ -63,3 +63,9 @@ it.each<[string, 'accepted' | 'unknown', string, Faults, CheckinEnding['status']
   expect(await complete(registered, earlier)).toBe(ending);
   expect(await checkins()).toBe(sent);
 });
+
+it('a paid stay that the desk has checked in needs no other check-in', async () => {
+  Object.assign(resort.findStay(paid.reservation_id)?.record ?? {}, { status: 'INHOUSE', room_number: '77' });
+  expect(await complete(paid)).toBe('inHouse');
+  expect([await checkins(), await received('/gateway/checkin')]).toMatchObject([0, { length: 1 }]);
+});

@@ -16,7 +16,10 @@ import { verifyCheckin } from './reservations';
 
 type Verdict = Exclude<CheckinEnding['status'], 'inHouse'>;
 
-/** A request that was refused or got no answer may repeat one that has arrived: the stay tells after so many reads. */
+/**
+ * A request that was refused or got no answer may repeat one that has arrived, or the desk may have been faster: the
+ * stay tells after so many reads.
+ */
 const READS_IN_DOUBT = 2;
 
 /**
@@ -33,7 +36,7 @@ export const completeCheckin =
       if (outcome.data === 'unknown') return { status: 'unknown' };
     }
     const verdict = earlier === 'accepted' ? earlier : await dispatch(requestCheckin(stay));
-    if (verdict === 'roomNotReady' || verdict === 'notAvailable') return { status: verdict };
+    if (verdict === 'roomNotReady') return { status: verdict };
 
     const isAccepted = verdict === 'accepted';
     const outcome = await dispatch(verifyCheckin(stay, isAccepted ? undefined : READS_IN_DOUBT));
