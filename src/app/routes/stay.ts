@@ -16,7 +16,11 @@ export type CheckoutSummaryParams = {
 };
 
 /** The card has found out already that the guest cannot check out in the app. */
-export type CheckoutRefusal = { isCheckout: false; checkoutValidationStatus: 'shareWith' | 'error' };
+export type CheckoutRefusal = {
+  isCheckout: false;
+  checkoutValidationStatus: 'shareWith' | 'error';
+  reservationId: string;
+};
 
 export type BarcodeScannerParams = { item: ReservationRecord };
 export type SuccessBarcodeScannerParams = BarcodeScannerParams & { barcodeValue: string };

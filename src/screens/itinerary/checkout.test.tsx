@@ -205,15 +205,26 @@ describe('confirmation', () => {
     expect(getStore().getState().home.isFromConfirmation).toBe(answer === already);
   });
 
+  const refusal = { isCheckout: false, reservationId: ids.reservationId } as const;
+  const refused = { ...refusal, checkoutValidationStatus: 'error' } as const;
+
   it.each([
-    [{ isCheckout: false, checkoutValidationStatus: 'shareWith' } as const, /primary guest/],
-    [{ isCheckout: false, checkoutValidationStatus: 'error' } as const, /process your room check out/],
+    [{ ...refusal, checkoutValidationStatus: 'shareWith' } as const, /primary guest/],
+    [refused, /process your room check out/],
     [{ ...request, playerId: '' }, /process your room check out/],
   ])('sends nothing for %j and says why', async (data, text) => {
     startStay();
     await show(data);
     await screen.findByText(text);
     expect(await sent()).toEqual([]);
+  });
+
+  it('says that a stay which the desk has ended is over, and no longer offers to end it', async () => {
+    startStay();
+    stayOf(ids.reservationId, { status: 'CHECKEDOUT' });
+    await show(refused);
+    await screen.findByText(/already been checked out\. If/);
+    expect(storedStatus()).toBe('CHECKEDOUT');
   });
 });
 

@@ -101,12 +101,13 @@ function report({ auth, checkinCheckout }: RootState, result: CheckoutResult, an
   });
 }
 
-/** Whether the stay is over all the same: a check-out can take effect although its response is lost. */
+/** Whether the stay is over: the desk may have ended it, or a check-out whose response was lost. */
 const hasEnded =
-  ({ playerId, reservationId }: CheckoutRequestBody): AppThunk<Promise<boolean>> =>
+  (reservationId: string): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    const authorization = authorizationOf(getState().auth.login);
-    await dispatch(getReservation(playerId, authorization, { showLoader: true, isAfresh: true }));
+    const { login } = getState().auth;
+    const options = { showLoader: true, isAfresh: true };
+    await dispatch(getReservation(login.playerId ?? '', authorizationOf(login), options));
     const stays = getState().home.homeReservations?.room_reservations ?? [];
     return stays.some(
       (stay) => stay.reservation_id === reservationId && stay.status === AppConstants.RESERVATION.CHECKED_OUT,
@@ -119,7 +120,9 @@ export const finishCheckout =
   async (dispatch, getState) => {
     const before = getState();
     if ('isCheckout' in data) {
-      const result = resultOf(data.checkoutValidationStatus, ['shareWith', 'error'], before);
+      const refusal = resultOf(data.checkoutValidationStatus, ['shareWith', 'error'], before);
+      const isOver = refusal !== 'shareWith' && (await dispatch(hasEnded(data.reservationId)));
+      const result = isOver ? 'alreadyCheckout' : refusal;
       report(before, result);
       return result;
     }
@@ -133,7 +136,7 @@ export const finishCheckout =
     if (!answer) return 'error';
 
     const result =
-      isRecord(answer.message) && (await dispatch(hasEnded(data)))
+      isRecord(answer.message) && (await dispatch(hasEnded(data.reservationId)))
         ? 'success'
         : resultOf(answer.status, ['error', 'success', 'alreadyCheckout'], before);
     report(before, result, answer);

@@ -173,16 +173,11 @@ function doNavigateRoomNotReady(navigation: Card['navigation'], stay: AdmittedSt
 }
 
 function refuseCheckout(
-  { navigation }: Card,
+  { navigation, record }: Card,
   checkoutValidationStatus: CheckoutRefusal['checkoutValidationStatus'],
 ) {
-  navigateToPage(
-    navigation,
-    'checkout_confirmation',
-    { data: { isCheckout: false, checkoutValidationStatus } },
-    false,
-    1,
-  );
+  const data = { isCheckout: false, checkoutValidationStatus, reservationId: record.reservation_id } as const;
+  navigateToPage(navigation, 'checkout_confirmation', { data }, false, 1);
 }
 
 async function validateCheckout(card: Card, isShown: () => boolean) {
