@@ -17,7 +17,7 @@ import { getApiURL } from '../services/getApiURL';
 import { getGeneralErrorMessage, onErrorModal } from '../utils/dialogs';
 import { cleanHtmlContent } from '../utils/escapedContent';
 import { getSiteCode } from '../utils/site';
-import { contentAction, type Failure, isErrorAnswer, requestAction } from './requestAction';
+import { contentAction, isErrorAnswer, requestAction, wasRefused } from './requestAction';
 
 const { ERROR, ERROR_REQUEST_MESSAGE, NEW_RELIC_ACTIONS, REDUX_ACTION_TYPES: types } = AppConstants;
 const TITLES = NEW_RELIC_ACTIONS.AUTHENTICATION;
@@ -68,9 +68,6 @@ export const updatePasswordAction = (authorization: string, password: string): A
     log: 'none',
   });
 
-/** The service has understood the request, and says no. */
-const isRefusal = ({ code }: Failure) => Number(code) >= 400 && Number(code) < 500;
-
 /** Stores null when the outcome is unknown, and the status "error" for a refusal. */
 export const requestDeleteAccount = (
   playerId: string,
@@ -87,7 +84,7 @@ export const requestDeleteAccount = (
     owner: 'guest',
     clear: updateDeleteAccountData({}),
     onAnswer: updateDeleteAccountData,
-    onFailure: (failure) => updateDeleteAccountData(isRefusal(failure) ? { status: ERROR } : null),
+    onFailure: (failure) => updateDeleteAccountData(wasRefused(failure) ? { status: ERROR } : null),
     onLost,
     log: 'none',
   });
@@ -106,7 +103,7 @@ export const isAccountGone =
         owner: 'guest',
         onAnswer: () => [],
         onFailure: (failure) => {
-          isGone = isRefusal(failure);
+          isGone = wasRefused(failure);
           return [];
         },
       }),

@@ -55,6 +55,7 @@ it.each([
 
 it.each([
   ['is refused', 409, [ITINERARY.RESERVATION_ALREADY_ASSOCIATED]],
+  ['is one too many', 429, [ERROR_API_MESSAGE.TITLE, ERROR_API_MESSAGE.MESSAGE]],
   ['fails', 503, [ERROR_API_MESSAGE.TITLE, ERROR_API_MESSAGE.MESSAGE]],
 ])('tells the guest why a reservation was not attached when the request %s', async (_name, status, texts) => {
   startSignedIn();

@@ -7,7 +7,7 @@ import type { AppThunk } from '../app/store/store';
 import { API_URL_ROUTES } from '../config/apiRoutes';
 import { getGeneralErrorMessage } from '../utils/dialogs';
 import { getSiteId } from '../utils/site';
-import { type Failure, requestAction } from './requestAction';
+import { type Failure, requestAction, wasRefused } from './requestAction';
 
 const { ERROR, ITINERARY, NEW_RELIC_ACTIONS, REDUX_ACTION_TYPES: types } = AppConstants;
 const TITLES = NEW_RELIC_ACTIONS.ITINERARY;
@@ -48,9 +48,9 @@ export function findReservationAction(
 
 /** A refusal by the service means that the reservation already belongs to an account. */
 const alertNotAttached =
-  ({ code }: Failure): AppThunk =>
+  (failure: Failure): AppThunk =>
   (_dispatch, getState) => {
-    if (Number(code) >= 400 && Number(code) < 500) return showAlert(ITINERARY.RESERVATION_ALREADY_ASSOCIATED);
+    if (wasRefused(failure)) return showAlert(ITINERARY.RESERVATION_ALREADY_ASSOCIATED);
     const { title, message } = getGeneralErrorMessage(getState().common.selectedSettingsAction);
     showAlert(title, message);
   };

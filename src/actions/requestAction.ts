@@ -21,6 +21,10 @@ export type Failure = {
   isFromBaseService?: true;
 };
 
+/** The service has understood the request, and says no. "Too slow" (408) and "too often" (429) tell nothing about it. */
+export const wasRefused = ({ code }: Failure) =>
+  Number(code) >= 400 && Number(code) < 500 && code !== 408 && code !== 429;
+
 type Routine<Answer> = {
   /** Names the action in the remote log. */
   service: string;

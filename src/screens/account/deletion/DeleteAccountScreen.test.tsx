@@ -104,9 +104,13 @@ describe('a deletion that took effect, but whose response was lost,', () => {
   });
 });
 
-it('is not done when the service refuses to repeat what has never reached it', async () => {
+it.each([
+  ['refuses to repeat it', ROUTE, 409],
+  ['is asked too often', '', 429],
+  ['has waited too long', '', 408],
+])('is not done when it has never reached the service, which then %s', async (_name, route, status) => {
   await turn(ROUTE, { drop: 'request', times: 1 });
-  await turn(ROUTE, { status: 409 });
+  await turn(route, { status });
   await show();
   await submit();
   await expectAlerts(['An error occured', 'We are unable to proceed with your account deletion request.']);
