@@ -155,3 +155,21 @@ road('a decline and a payment whose answer is lost neither bar the guest nor cos
   await finalizeCheckin(page);
   assertCheckedIn('MCR');
 });
+
+road('the desk asks for money after all, and checks the guest in before she does', async (road) => {
+  const { page, received } = road;
+  const { reservationId, due } = arrivals.SVR;
+  resort.payments[reservationId] = due;
+  await reachCardForm(road, 'SVR', 'android');
+  resort.payments = {};
+  await sendCard(page, 'SVR');
+  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  await page.getByTestId('payment_summary_balance_due_now').getByText('$473.70').waitFor();
+  await openCardForm(page);
+  await sendCard(page, 'SVR');
+  await page.getByText('payment of $473.70').waitFor();
+  Object.assign(resort.findStay(reservationId)?.record ?? {}, { status: 'INHOUSE', room_number: '1207' });
+  await finalizeCheckin(page);
+  assertCheckedIn('SVR');
+  assert.deepEqual(await received('/integration/api/checkin'), []);
+});

@@ -95,6 +95,20 @@ road('a guest reads the bill and checks out, after which the card says so', asyn
   );
 });
 
+road('a guest whom the desk has checked out meanwhile reads that the stay is over', async (road) => {
+  const { page } = road;
+  await setResortHour(page, 9);
+  await enter(road);
+  await signIn(road, 'John');
+  const button = page.getByLabel('CHECK OUT-BUTTON');
+  await button.waitFor();
+  Object.assign(resort.findStay('500004')?.record ?? {}, { status: 'CHECKEDOUT' });
+  await button.click();
+  await page.getByText('The reservation has already been checked out.').waitFor();
+  await page.getByTestId('checkout_confirmation_done_btn').click();
+  await page.getByText('Checked Out').waitFor();
+});
+
 road('a bill and a check-out that fail are told as such, and the stay goes on', async (road) => {
   const { page, turn } = road;
   await setResortHour(page, 9, 'MCR');
