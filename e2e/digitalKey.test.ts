@@ -136,6 +136,40 @@ road('the key link needs no stays, and never replaces a key that the desk took b
   deepEqual([taps(), activeKeys(), stay.digital_key_status], [[[key], [key]], [], 'REVOKED']);
 });
 
+road('a key that was closed while it waited for a new token opens the door the next time', async (walk) => {
+  const { page, intercept } = walk;
+  await enter(walk);
+  await signIn(walk);
+  await keyButton(page).click();
+  await doorOpens(page);
+
+  // Some hours later. The answer to an earlier renewal was lost, so its refresh token is spent.
+  await page.clock.install({ time: Date.now() + 3 * 3_600_000 });
+  const closed = Promise.withResolvers<void>();
+  intercept(async ({ path, body }, answer) => {
+    if (body.includes('exchangeRefreshToken')) await answer();
+    if (!path.includes('/digitalkeys/v3.1/token')) return answer();
+    await closed.promise;
+    return json({}, 500);
+  });
+  const renewal = page.waitForResponse((response) =>
+    Boolean(response.request().postData()?.includes('exchangeRefreshToken')),
+  );
+  await Promise.all([renewal, startByKeyLink(page)]);
+  await page.getByText('Loading your mobile key...').waitFor();
+  await closeKeyScreen(page);
+  // Home takes touches once the key screen is gone.
+  await page.getByTestId('toggle_drawer_button').click({ trial: true });
+  const refusal = page.waitForResponse(/digitalkeys.v3.1.token/);
+  closed.resolve();
+  await refusal;
+
+  intercept((_received, answer) => answer());
+  await openKeyLink(page);
+  await doorOpens(page);
+  equal(await page.getByRole('alertdialog').count(), 0);
+});
+
 road('the switch ends every key, also a late one and without the real-time service', async (walk) => {
   const { page, intercept } = walk;
   await page.routeWebSocket(/\/app\//, (socket) => socket.close());

@@ -1,10 +1,10 @@
 import { clearAccessTokens } from '../../../../platform/accessStore';
-import { keyToken, type Phone, startPhone } from '../../testing/phone';
+import { keyToken, type Phone, silence, startPhone } from '../../testing/phone';
 import GraphqlOperations from '../GraphqlOperations';
 import { init } from '../init';
-import { HasPrimaryAuthToken, SetApiKeyAndTokens, SetPrimaryAuthTokens } from '../TokenStorage';
+import { expiryIn, HasPrimaryAuthToken, SetApiKeyAndTokens, SetPrimaryAuthTokens } from '../TokenStorage';
 import { getApiToken, getPortavoPrimaryHeaders } from './apiToken';
-import { getUserToken, primaryClient } from './primaryClient';
+import { getUserToken, primaryClient, takeTokensFrom } from './primaryClient';
 import { createApolloUploadClient } from './uploadClient';
 
 let phone: Phone;
@@ -19,6 +19,8 @@ async function storeExpired(token = keyToken()) {
   await SetPrimaryAuthTokens(token.accessToken, token.refreshToken, -1);
   return token;
 }
+
+const storeSpent = () => storeExpired({ ...keyToken(), refreshToken: 'spent-refresh-token' });
 
 it('asks the production backend without a token while none is stored, and logs the refusal', async () => {
   await expect(askUser()).rejects.toThrow('Not Authorised!');
@@ -58,7 +60,7 @@ it('stores empty texts for an exchange without tokens', async () => {
 });
 
 it('says once that the session has expired, and forgets it on OK', async () => {
-  await storeExpired({ ...keyToken(), refreshToken: 'spent-refresh-token' });
+  await storeSpent();
   await Promise.all([expect(askUser()).rejects.toThrow(), expect(askUser()).rejects.toThrow()]);
   expect(phone.sentNames()).toEqual(['exchangeRefreshToken']);
   expect(phone.alert.mock.calls.map(([title]) => title)).toEqual(['Sorry']);
@@ -97,9 +99,46 @@ it('drops an exchange that is answered after a sign-out', async () => {
 });
 
 it('does not tell a guest with new tokens that the session before has expired', async () => {
-  await storeExpired({ ...keyToken(), refreshToken: 'spent-refresh-token' });
+  await storeSpent();
   phone.replies.exchangeRefreshToken = async () => void (await init(keyToken()));
   await expect(askUser()).rejects.toThrow();
+  expect(phone.alert).not.toHaveBeenCalled();
+});
+
+it.each<[string, () => unknown]>([
+  ['where none are left', clearAccessTokens],
+  ['where only their expiry is left', () => phone.secrets.set('USER_TOKEN_EXPIRATION', expiryIn(60_000))],
+  [
+    'after a host that left and then had none',
+    async () => {
+      await storeSpent();
+      const leave = takeTokensFrom(async () => {
+        leave();
+        return null;
+      });
+      await expect(askUser()).rejects.toThrow();
+    },
+  ],
+  [
+    'after a host that left and never answers',
+    async () => {
+      await storeSpent();
+      await new Promise<void>((resolve) => {
+        const leave = takeTokensFrom(() => {
+          leave();
+          resolve();
+          return silence();
+        });
+        askUser();
+      });
+    },
+  ],
+])('takes tokens from the host %s, without an alert', async (_when, arrange) => {
+  await arrange();
+  const leave = takeTokensFrom(async () => keyToken());
+  const answers = await Promise.all([askUser(), askUser()]);
+  leave();
+  expect(answers).toMatchObject([{ me: { name: 'Jane Doe' } }, { me: { name: 'Jane Doe' } }]);
   expect(phone.alert).not.toHaveBeenCalled();
 });
 

@@ -36,21 +36,21 @@ export const isPrimaryTokenExpired = () => hasPassed(USER_TOKEN_EXPIRATION);
 /** A refresh token is good for one exchange, so all who hold the same user token wait for the same renewal. */
 const renewals = new Map<string, Promise<void>>();
 
-/** Renews the token first if it has expired. Returns an empty string when none is stored. */
+/** Renews the token first if it has expired. Returns an empty string when none is stored and no host can get one. */
 export async function getUserToken(): Promise<string> {
-  const token = await getField(USER_TOKEN);
-  if (!token) return '';
+  const token = (await getField(USER_TOKEN)) ?? '';
+  if (!token && !getHostTokens) return '';
   if (!renewals.has(token))
     renewals.set(
       token,
-      renewIfExpired().finally(() => renewals.delete(token)),
+      renewIfExpired(token).finally(() => renewals.delete(token)),
     );
   await renewals.get(token);
   return (await getField(USER_TOKEN)) ?? '';
 }
 
-async function renewIfExpired() {
-  if (await isPrimaryTokenExpired()) await refreshUserToken();
+async function renewIfExpired(token: string) {
+  if (!token || (await isPrimaryTokenExpired())) await refreshUserToken();
 }
 
 /** `expiresIn` is in seconds. */
@@ -70,26 +70,30 @@ export function takeTokensFrom(host: GetTokens) {
   getHostTokens = host;
   return () => {
     if (getHostTokens === host) getHostTokens = undefined;
+    // The next host has a try of its own, instead of waiting for what this one could not get.
+    renewals.clear();
   };
 }
 
-async function exchangeToken(refreshToken: string | null) {
+async function exchangeToken(refreshToken: string | null, host?: GetTokens) {
   type Data = { exchangeRefreshToken: Tokens };
   try {
     const data = await primaryClient.mutate<Data>(GraphqlOperations.REFRESH_USER_TOKEN, { refreshToken });
     return data.exchangeRefreshToken;
   } catch (failure) {
     // The answer to the exchange before may have been lost, and a refresh token is good for one only.
-    const tokens = await getHostTokens?.();
+    const tokens = await host?.();
     if (!tokens?.accessToken) throw failure;
     return tokens;
   }
 }
 
 export async function refreshUserToken() {
+  // It may be gone before the answers arrive.
+  const host = getHostTokens;
   const refreshToken = await getField(REFRESH_TOKEN);
   try {
-    const fresh = await exchangeToken(refreshToken);
+    const fresh = await exchangeToken(refreshToken, host);
     // A sign-out or another `init` may have happened meanwhile; the response is then discarded.
     await accessStore.setWhile(REFRESH_TOKEN, refreshToken, {
       [USER_TOKEN]: fresh?.accessToken ?? '',
@@ -99,7 +103,7 @@ export async function refreshUserToken() {
   } catch (failure) {
     // Likewise skip the alert for a session that has ended: it would clear the next session's tokens.
     const isCurrent = (await getField(REFRESH_TOKEN)) === refreshToken;
-    if (isCurrent && !getHostTokens) handleExchangeRefreshTokenError(failure);
+    if (isCurrent && !host) handleExchangeRefreshTokenError(failure);
     throw failure;
   }
 }

@@ -1,5 +1,5 @@
 import { NavigationContainer, NavigationIndependentTree } from '@react-navigation/native';
-import { useCallback, useContext, useEffect, useState } from 'react';
+import { useCallback, useContext, useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { takeTokensFrom } from '../../api/client/primaryClient';
@@ -33,8 +33,10 @@ function UnlockModal({
     setClosed(true);
     tellHost();
   }, [tellHost]);
-  const { getTokens } = reservationData;
-  useEffect(() => getTokens && takeTokensFrom(getTokens), [getTokens]);
+  // The host stays one and the same, however often it renders.
+  const hasTokens = Boolean(reservationData.getTokens);
+  const getTokens = useEffectEvent(async () => (await reservationData.getTokens?.()) ?? null);
+  useEffect(() => (hasTokens ? takeTokensFrom(() => getTokens()) : undefined), [hasTokens]);
   const statusBarHeight = useContext(SafeAreaInsetsContext)?.top;
   return (
     // The SDK's screens make the status bar's content light, so it gets a dark background.
