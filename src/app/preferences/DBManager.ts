@@ -41,7 +41,7 @@ const READERS = { string: 'getString', number: 'getNumber', boolean: 'getBoolean
 
 /** Undefined as long as nothing at all was written. */
 export function getValueSynch<Key extends PreferenceKey>(key: Key): PreferenceValue<Key> | undefined {
-  const store = openPreferences();
+  const store = open(0);
   const initial = AppSchema.properties[key];
   const stored = store[READERS[typeof initial as keyof typeof READERS]](key);
   return (stored ?? (store.contains(VERSION) ? initial : undefined)) as PreferenceValue<Key> | undefined;

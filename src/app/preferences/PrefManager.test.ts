@@ -97,6 +97,12 @@ it.each([
   expect(getValueDB(PREF_KEYS.HOME_PROPERTY)).toBe(stored && 'MCR');
 });
 
+it('reads a store that opens at the fourth try', async () => {
+  await setValueDB(PREF_KEYS.HOME_PROPERTY, 'MCR');
+  for (let time = 0; time < 3; time++) open.mockImplementationOnce(locked);
+  expect(getValueDB(PREF_KEYS.HOME_PROPERTY)).toBe('MCR');
+});
+
 it('reads a store that does not open as false and logs it', async () => {
   open.mockImplementation(locked);
   expect(getValueDB(PREF_KEYS.LOGIN_INFO)).toBe(false);

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { credentials } from '../../../platform/credentials';
 import { emitNativeEvent } from '../../../platform/nativeEvents';
-import { openPreferences } from '../../../platform/preferences';
+import * as preferences from '../../../platform/preferences';
 import { jane, startSignedIn } from '../../testing/actions';
 import { getValueDB, PREF_KEYS, setValueDB } from '../preferences/PrefManager';
 import { getStore, init } from '../store/StoreHolder';
@@ -12,11 +12,13 @@ import { useStartUp } from './startUp';
 
 jest.mock('../../../platform/credentials');
 
-async function start(login: object | null, isFirstRun: boolean, meanwhile = () => {}) {
+type Phone = { meanwhile?: () => void; isLocked?: boolean };
+
+async function start(login: object | null, isFirstRun: boolean, { meanwhile, isLocked }: Phone = {}) {
   const sandbox = startSignedIn();
   init(createAppStore);
   await setValueDB(PREF_KEYS.LOGIN_INFO, login ? JSON.stringify(login) : '');
-  openPreferences().set(PREF_KEYS.USER_PROFILE, '{"primaryEmail":');
+  preferences.openPreferences().set(PREF_KEYS.USER_PROFILE, '{"primaryEmail":');
   await setValueDB(PREF_KEYS.FAVORITE_LIST, '[{"category_title":"Dining","products_list":[]}]');
   await setValueDB(PREF_KEYS.FAVORITE_LIST_ID, '["1"]');
   await setValueDB('isRCForceFetched', !isFirstRun);
@@ -26,11 +28,15 @@ async function start(login: object | null, isFirstRun: boolean, meanwhile = () =
     atOnce(getStore().getState());
     return new Response('{}');
   });
+  if (isLocked)
+    jest.spyOn(preferences, 'openPreferences').mockImplementation(() => {
+      throw new Error('locked');
+    });
   const { unmount } = await renderHook(() => useStartUp('1.0'), {
     wrapper: ({ children }: { children: ReactNode }) => <Provider store={getStore()}>{children}</Provider>,
   });
   await act(() => new Promise((resolve) => setTimeout(resolve, 400)));
-  await act(meanwhile);
+  await act(() => meanwhile?.());
   await unmount();
   return { sandbox, atOnce };
 }
@@ -58,13 +64,14 @@ it.each([
 });
 
 it.each([
-  ['clears the key store at a first run', null, true, null],
-  ['leaves it to a guest who is signed in', { ...jane, idToken: 'id' }, true, '{}'],
-  ['leaves it alone at a later start', null, false, '{}'],
-])('%s', async (_, login, isFirstRun, expected) => {
+  ['clears the key store at a first run', null, true, {}, null],
+  ['leaves it to a guest who is signed in', { ...jane, idToken: 'id' }, true, {}, '{}'],
+  ['leaves it alone at a later start', null, false, {}, '{}'],
+  ['leaves it alone while the preferences cannot be opened', jane, false, { isLocked: true }, '{}'],
+])('%s', async (_, login, isFirstRun, phone, expected) => {
   const names = ['identity', 'REFRESH_TOKEN'] as const;
   for (const name of names) await credentials.set(name, '{}');
-  await start(login, isFirstRun);
+  await start(login, isFirstRun, phone);
   expect(await Promise.all(names.map(credentials.get))).toEqual([expected, expected]);
 });
 
@@ -72,6 +79,6 @@ it.each([
   ['a member', jane, 3],
   ['no visitor, whose phone is still tied to the last member', { status: false }, 0],
 ])('takes the number of unread messages for %s', async (_, login, expected) => {
-  await start(login, false, () => void emitNativeEvent('inboxBadgeCount', 3));
+  await start(login, false, { meanwhile: () => void emitNativeEvent('inboxBadgeCount', 3) });
   expect(getStore().getState().home.inboxBadgeCount).toBe(expected);
 });

@@ -14,6 +14,7 @@ import { resetImageCache } from '../../utils/images';
 import { navigationRef } from '../../utils/navigation';
 import { AnalyticsTracker } from '../analytics/tracker';
 import { LOG_TYPE, sendNewRelicLog } from '../log/NewRelicLogger';
+import { getValueSynch } from '../preferences/DBManager';
 import { getRecordDB, getValueDB, PREF_KEYS, setValueDB } from '../preferences/PrefManager';
 import { setDeviceId, setDeviceModel, updateFavoriteData, updateVersionNumber } from '../store/commonActions';
 import { useAppDispatch } from '../store/hooks';
@@ -40,7 +41,7 @@ export function useStartUp(version: string) {
     });
     keepImageCacheTime();
 
-    const isFirstRun = !getValueDB('isRCForceFetched');
+    const isFirstRun = isFirstStart();
     if (isFirstRun && !getRecordDB(PREF_KEYS.LOGIN_INFO)) forgetFormerInstallation();
     else AnalyticsTracker.resumePushNotifications();
     dispatch(fetchRemoteConfigData(isFirstRun));
@@ -64,6 +65,15 @@ export function useStartUp(version: string) {
   // A link needs the navigator, which a browser may take a while to draw.
   useEffect(() => (hasBegun ? followLinks() : undefined), [hasBegun]);
   return hasBegun;
+}
+
+/** False while the preferences cannot be opened: the guest may be signed in, and the next start will tell. */
+function isFirstStart() {
+  try {
+    return !getValueSynch('isRCForceFetched');
+  } catch {
+    return false;
+  }
 }
 
 function restoreGuest(dispatch: AppDispatch) {
