@@ -1,5 +1,6 @@
 import type { FoundReservationSummary } from '../records/itinerary';
 import type { CheckinStay } from '../records/reservation';
+import type { InvitationLinkAnswer } from '../records/shareWith';
 import type { WebViewExtra } from './frame';
 import type { CheckinParams } from './payment';
 
@@ -14,7 +15,7 @@ export type IdVerificationParams = {
   data?: object;
   /** The confirmation number that the guest typed. */
   confItem?: string;
-  validationLink?: { primaryConfirmationId?: string | null } | null;
+  validationLink?: InvitationLinkAnswer | null;
   firstName?: string;
   lastName?: string;
   checkinDate?: string;

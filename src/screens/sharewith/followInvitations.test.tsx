@@ -1,5 +1,6 @@
-import { screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { fetchLogin } from '../../actions/account';
+import { setUpdateIdmeCode } from '../../actions/checkin';
 import { fetchGuestToken } from '../../actions/common';
 import { handleDynamicLink } from '../../actions/dynamicLink';
 import { nameMatchingShareWith } from '../../actions/shareWith';
@@ -20,6 +21,8 @@ import {
   sharedStay,
   startSharing,
 } from '../../testing/sharing';
+import { pop } from '../../utils/navigation';
+import { IdVerificationScreen } from '../checkin/identity/IdVerificationScreen';
 import { followInvitations } from './followInvitations';
 import { ShareWithErrorScreen } from './ShareWithErrorScreen';
 
@@ -82,6 +85,25 @@ it('adds the invited guest to the stay and opens its room', async () => {
     },
   ]);
   expect(shareWith()).toMatchObject({ dynamicLink: '', retryStatus: null, linkedReservation: null });
+});
+
+it('leads a guest to her room who opens the invitation again just after proving who she is', async () => {
+  await start();
+  await showScreens({ id_verification_screen: IdVerificationScreen });
+  const { link } = invite();
+  await open(link);
+  await arrivedAt('general_webview');
+  const release = holdBack('/api/idme');
+  await act(() => {
+    getStore().dispatch(setUpdateIdmeCode('good'));
+    pop();
+  });
+  await received();
+  await act(() => take(link));
+  release();
+  await received();
+  await act(() => pass(2000));
+  await arrivedAt('room_assignment');
 });
 
 it('shows nothing to a guest who has the stay already, and reads her stays anew for Home', async () => {

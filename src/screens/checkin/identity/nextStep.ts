@@ -47,7 +47,7 @@ export const handleIdVerificationSuccess =
   (screen: Screen): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { navigation, route, params } = screen;
-    const { auth, checkin, common, shareWith } = getState();
+    const { auth, checkin, common } = getState();
     const identity = identityOf(getState(), params);
     const { firstName, lastName } = identity.names;
     const task = taskOf(params);
@@ -81,8 +81,8 @@ export const handleIdVerificationSuccess =
           authorizationOf(auth.login),
           firstName,
           lastName,
-          shareWith.validationLink?.secondaryFirstName ?? '',
-          shareWith.validationLink?.secondaryLastName ?? '',
+          params.validationLink?.secondaryFirstName ?? '',
+          params.validationLink?.secondaryLastName ?? '',
           common.featureFlags.NewRelicSDK,
           false,
         ),
