@@ -18,7 +18,7 @@ import { Colors } from '../../../styles/Colors';
 import { isInternational } from '../../../utils/phoneMask';
 import { AddressSuggestionList } from '../../../widgets/AddressSuggestionList';
 import { FormPickerField, FormTextField, type TextFieldHandle } from '../../../widgets/FormField';
-import { isStateShown, isTooLong, type TextField } from './profileForm';
+import { hasTooLongNumber, isStateShown, shownNumber, type TextField } from './profileForm';
 import type { ProfileFormControl } from './useProfileForm';
 
 const { CHECK_IN_PROFILE, CHECK_IN_EDIT_PROFILE, MY_ACCOUNT_INLINE_ERROR: ERRORS } = AppConstants;
@@ -37,6 +37,7 @@ export function ProfileFields({
 }) {
   const { form, focused, openList } = control;
   const { errors } = form;
+  const number = shownNumber(form);
   const inputs = useRef<Partial<Record<TextField, TextFieldHandle | null>>>({});
   const focusOn = (field: TextField) => () => inputs.current[field]?.focus();
 
@@ -57,19 +58,20 @@ export function ProfileFields({
       {hasPhoneInput && (
         <FormTextField
           {...bind('phoneNumber', focusOn('emailAddress'))}
+          value={number}
           label={CHECK_IN_PROFILE.MOBILE_NUMBER}
-          error={errors.phoneNumber && (isTooLong(form) ? INVALID_NUMBER : ERRORS.INPUT_PHONE_NUMBER)}
+          error={errors.phoneNumber && (hasTooLongNumber(form) ? INVALID_NUMBER : ERRORS.INPUT_PHONE_NUMBER)}
           keyboardType="phone-pad"
           inputAccessoryViewID={PHONE_ACCESSORY}
           leading={
             <FlagButton
               flag={form.countryFlag}
-              isHidden={isInternational(form.phoneNumber)}
+              isHidden={isInternational(number)}
               onPress={() => openList('callingCode')}
             />
           }
           prefix={
-            !isInternational(form.phoneNumber) && (
+            !isInternational(number) && (
               <Text
                 testID="reservation_profilereview_checkmobile_phone_number"
                 style={CheckinStyles.textForCountryCodeNumber}

@@ -26,10 +26,11 @@ import {
   nextStepKey,
   showCheckinEnding,
 } from '../../../utils/checkinFlow';
-import { capitalizeFirstLetter, formatPhoneNumber } from '../../../utils/format';
+import { capitalizeFirstLetter } from '../../../utils/format';
 import { getBackNavigationHeaderWithNumber } from '../../../utils/headers';
 import { moment } from '../../../utils/moment';
 import { navigateToPage, pop } from '../../../utils/navigation';
+import { showPhoneNumber } from '../../../utils/phoneMask';
 import { getSiteCode } from '../../../utils/site';
 import { useIsOpen } from '../../../utils/useIsOpen';
 import { SUGGESTION_HEIGHT } from '../../../widgets/AddressSuggestionList';
@@ -58,7 +59,7 @@ export function ReservationProfileReviewScreen({ navigation, route }: ScreenProp
   const profile = reviewed.name ? reviewed : accountProfileOf(account);
   // A number that is typed here can still be corrected after a look at the next step.
   const [isPhoneFixed] = useState(useAppSelector(selectIsPhoneFixed));
-  const control = useProfileForm(profile, isPhoneFixed);
+  const control = useProfileForm(profile);
   const { form, list } = control;
   const isOpen = useIsOpen(navigation, route);
   const { bottom } = useSafeAreaInsets();
@@ -189,10 +190,6 @@ const updateDataProfile =
 
 function KnownDetails({ profile, hasPhone }: { profile: CheckinProfile; hasPhone: boolean }) {
   const birth = moment.parseZone(profile.dateOfBirth, [moment.ISO_8601, 'MM/DD/YYYY'], true);
-  const { countryCodeNumber, mobileNumber } = profile;
-  // Only an American number can be written in the American way.
-  const isAmerican = /^(\+?1)?\d{1,10}$/.test(mobileNumber.replace(/[\s().-]/g, ''));
-  const phone = isAmerican ? [countryCodeNumber, formatPhoneNumber(mobileNumber, 'plus')] : [mobileNumber];
   return (
     <>
       <Text
@@ -225,7 +222,7 @@ function KnownDetails({ profile, hasPhone }: { profile: CheckinProfile; hasPhone
       {hasPhone && (
         <Detail
           label={CHECK_IN_PROFILE.MOBILE_NUMBER}
-          value={phone.filter(Boolean).join('-')}
+          value={showPhoneNumber(profile.mobileNumber, profile.countryCodeNumber)}
           labelTestID="reservation_profilereview_checkmobile_mobile_number"
           testID="reservation_profilereview_checkmobile_countrycode_number"
         />

@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import { InputAccessoryView } from 'react-native';
 import { setUserProfile } from '../../../actions/account';
 import type { PostalAddress, UserProfile } from '../../../app/records/account';
@@ -7,6 +7,9 @@ import { janesProfile, startAccount } from '../../../testing/account';
 import { arrivedAt, press, sent, startCheckin, stay } from '../../../testing/payment';
 import { showScreens } from '../../../testing/screens';
 import { MyAccountEditProfileScreen } from '../../account/profile/MyAccountEditProfileScreen';
+import { AddGuestForm } from '../../digitalkey/shareKey/AddGuestForm';
+import { accountProfileOf } from '../identity/rules';
+import { formOf, onChangeTextInput, onSelectCountryCode, profileOf, shownNumber } from './profileForm';
 import { ReservationProfileReviewScreen } from './ReservationProfileReviewScreen';
 
 type Field = 'phone' | 'address1' | 'address2' | 'city' | 'postalCode';
@@ -143,3 +146,51 @@ describe.each([
     });
   },
 );
+
+/** Enters the pieces, each as one change of the field, and then chooses the country. */
+type Enter = (pieces: string[], callingCode: string) => Promise<string>;
+
+const enterAtCheckin: Enter = async (pieces, callingCode) => {
+  const profile = accountProfileOf({ ...janesProfile, phoneCell: '' });
+  let form = formOf(profile);
+  for (const piece of pieces) form = onChangeTextInput(form, 'phoneNumber', shownNumber(form) + piece);
+  return profileOf(onSelectCountryCode(form, callingCode, ''), profile).mobileNumber;
+};
+
+const enterInInvitation: Enter = async (pieces, callingCode) => {
+  const onSend = jest.fn();
+  const form = (countryCode: string) => (
+    <AddGuestForm countryCode={countryCode} countryFlag="" onClickCountryCode={() => {}} onSend={onSend} />
+  );
+  await render(form('+1'));
+  await fireEvent.changeText(screen.getByLabelText('First Name'), 'Jane');
+  await fireEvent.changeText(screen.getByLabelText('Last Name'), 'Doe');
+  const input = screen.getByLabelText('Mobile Number');
+  for (const piece of pieces) await fireEvent.changeText(input, input.props.value + piece);
+  await screen.rerender(form(callingCode));
+  await press('sharewith_slideup_modal_sendlink_btn');
+  return onSend.mock.lastCall?.[0].phoneNumber;
+};
+
+describe.each([
+  ['at the check-in', enterAtCheckin],
+  ['in an invitation', enterInInvitation],
+])('a number that is entered %s, typed or pasted, reaches its owner', (_place, enter) => {
+  it.each([
+    ['Singapore', '+1', '(+65) 9123 4567', '+6591234567'],
+    ['an address book, with its invisible marks', '+1', '\u202A+65 9123 4567\u202C', '+6591234567'],
+    ['Britain', '+1', '+44 (0)7911 123456', '+447911123456'],
+    ['Britain', '+44', '+44 (0)7911 123456', '+447911123456'],
+    ['Britain', '+44', '447911123456', '+447911123456'],
+    ['China', '+86', '138 1234 5678', '+8613812345678'],
+    ['Brazil', '+55', '(11) 91234-5678', '+5511912345678'],
+    ['Russia', '+7', '8 912 123-45-67', '+79121234567'],
+    ['the Emirates', '+971', '٠٥٠ ١٢٣ ٤٥٦٧', '+971501234567'],
+    ['a country of the future', '+1', '+999 123 45678', '+99912345678'],
+  ])('from %s, under %s: %s', async (_from, callingCode, number, reached) => {
+    expect([await enter([...number], callingCode), await enter([number], callingCode)]).toEqual([
+      reached,
+      reached,
+    ]);
+  });
+});

@@ -3,7 +3,7 @@ import { AppConstants } from '../../../app/constants/AppConstants';
 import type { CheckinProfile } from '../../../app/reducers/checkin';
 import { getCountryDetails } from '../../../utils/countries';
 import { cleanPhoneNumber } from '../../../utils/format';
-import { isInternational, maskPhoneNumber, setPhoneNumberFormat } from '../../../utils/phoneMask';
+import { isAbroad, isTooLong, maskPhoneNumber, setPhoneNumberFormat } from '../../../utils/phoneMask';
 import { getStatesOfCountry } from '../../../utils/states';
 import {
   removeEmoji,
@@ -17,6 +17,7 @@ import {
 export type TextField = 'phoneNumber' | 'emailAddress' | 'address' | 'secondAddress' | 'city' | 'zip';
 type Choice = 'countryCodeNumber' | 'countryFlag' | 'state' | 'country' | 'countryCode';
 
+/** The phone number stands here as it was typed: which part of it is a calling code depends on the one chosen. */
 export type ProfileForm = Record<TextField | Choice, string> & {
   stateHide: boolean;
   /** What the fields began with, or what the app itself has filled in. It is never refused. */
@@ -31,35 +32,37 @@ const UNITED_STATES = 'United States';
 
 export const isUsablePhoneNumber = (number: string) => /\d/.test(number) && validatePhoneNumber(number);
 
-const RULES: Record<TextField, (text: string, onFile: string) => boolean> = {
-  phoneNumber: isUsablePhoneNumber,
-  emailAddress: (text, onFile) => validateEmail(text) || (text !== '' && text === onFile),
-  address: validateAddressString,
-  secondAddress: (text, onFile) =>
-    (text.match(AppConstants.SECOND_ADDRESS_REGEX) ?? []).every((sign) => onFile.includes(sign)),
-  city: validateAddressString,
-  zip: validateZipCode,
-};
+export const shownNumber = ({ phoneNumber, countryCodeNumber }: ProfileForm) =>
+  maskPhoneNumber(phoneNumber, countryCodeNumber);
 
-const hasNewNumber = ({ phoneNumber, countryCodeNumber, onFile }: ProfileForm) =>
-  phoneNumber !== onFile.phoneNumber &&
-  phoneNumber !== maskPhoneNumber(onFile.phoneNumber, countryCodeNumber);
+const hasNewNumber = (form: ProfileForm) =>
+  shownNumber(form) !== maskPhoneNumber(form.onFile.phoneNumber, form.countryCodeNumber);
 
-const isAbroad = ({ countryCodeNumber, phoneNumber }: ProfileForm) =>
-  countryCodeNumber !== '+1' || isInternational(phoneNumber);
-
-export const isTooLong = (form: ProfileForm) =>
-  hasNewNumber(form) && cleanPhoneNumber(form.phoneNumber).length > (isAbroad(form) ? 18 : 10);
+export const hasTooLongNumber = (form: ProfileForm) =>
+  hasNewNumber(form) && isTooLong(shownNumber(form), form.countryCodeNumber);
 
 /** Such a number gets an error text, but does not keep the guest from going on. */
-const isTooShort = (form: ProfileForm) =>
-  hasNewNumber(form) && cleanPhoneNumber(form.phoneNumber).length < (isAbroad(form) ? 7 : 10);
+function hasTooShortNumber(form: ProfileForm) {
+  const number = shownNumber(form);
+  const least = isAbroad(number, form.countryCodeNumber) ? 7 : 10;
+  return hasNewNumber(form) && cleanPhoneNumber(number).length < least;
+}
 
-const isFieldValid = (form: ProfileForm, field: TextField) =>
-  RULES[field](form[field], form.onFile[field]) && (field !== 'phoneNumber' || !isTooLong(form));
+const RULES: Record<TextField, (form: ProfileForm) => boolean> = {
+  phoneNumber: (form) => isUsablePhoneNumber(shownNumber(form)) && !hasTooLongNumber(form),
+  emailAddress: ({ emailAddress, onFile }) =>
+    validateEmail(emailAddress) || (emailAddress !== '' && emailAddress === onFile.emailAddress),
+  address: ({ address, onFile }) => validateAddressString(address, onFile.address),
+  secondAddress: ({ secondAddress, onFile }) =>
+    (secondAddress.match(AppConstants.SECOND_ADDRESS_REGEX) ?? []).every((sign) =>
+      onFile.secondAddress.includes(sign),
+    ),
+  city: ({ city, onFile }) => validateAddressString(city, onFile.city),
+  zip: ({ zip, onFile }) => validateZipCode(zip, onFile.zip),
+};
 
 const brokenRules = (form: ProfileForm) =>
-  (Object.keys(RULES) as TextField[]).filter((field) => !isFieldValid(form, field));
+  (Object.keys(RULES) as TextField[]).filter((field) => !RULES[field](form));
 
 const withErrors = (form: ProfileForm, errors: ProfileForm['errors']): ProfileForm => ({
   ...form,
@@ -73,8 +76,7 @@ export const checkIfAllValid = (form: ProfileForm): ProfileForm => ({
   allIsValid: brokenRules(form).length === 0 && (form.state !== '' || !isStateShown(form)),
 });
 
-export function formOf(profile: CheckinProfile, isPhoneFixed: boolean): ProfileForm {
-  const countryCodeNumber = profile.countryCodeNumber || '+1';
+export function formOf(profile: CheckinProfile): ProfileForm {
   const onFile = {
     phoneNumber: profile.mobileNumber,
     emailAddress: profile.emailAddress,
@@ -86,8 +88,7 @@ export function formOf(profile: CheckinProfile, isPhoneFixed: boolean): ProfileF
   return checkIfAllValid({
     ...onFile,
     onFile,
-    phoneNumber: isPhoneFixed ? onFile.phoneNumber : maskPhoneNumber(onFile.phoneNumber, countryCodeNumber),
-    countryCodeNumber,
+    countryCodeNumber: profile.countryCodeNumber || '+1',
     countryFlag: profile.countryFlagPhone ?? '',
     state: profile.state,
     country: profile.country || UNITED_STATES,
@@ -98,8 +99,8 @@ export function formOf(profile: CheckinProfile, isPhoneFixed: boolean): ProfileF
   });
 }
 
-const KEPT: Record<TextField, (text: string, form: ProfileForm) => string> = {
-  phoneNumber: (text, form) => maskPhoneNumber(removeEmoji(text), form.countryCodeNumber),
+const KEPT: Record<TextField, (text: string) => string> = {
+  phoneNumber: removeEmoji,
   emailAddress: removeEmoji,
   address: removeSpecialCharacterForAddress,
   secondAddress: removeEmoji,
@@ -108,10 +109,10 @@ const KEPT: Record<TextField, (text: string, form: ProfileForm) => string> = {
 };
 
 export const onChangeTextInput = (form: ProfileForm, field: TextField, text: string) =>
-  withErrors({ ...form, [field]: KEPT[field](text, form) }, { [field]: false });
+  withErrors({ ...form, [field]: KEPT[field](text) }, { [field]: false });
 
 export function onBlurInput(form: ProfileForm, field: TextField) {
-  const isValid = isFieldValid(form, field) && (field !== 'phoneNumber' || !isTooShort(form));
+  const isValid = RULES[field](form) && (field !== 'phoneNumber' || !hasTooShortNumber(form));
   return checkIfAllValid(withErrors(form, { [field]: !isValid }));
 }
 
@@ -144,7 +145,6 @@ export const onSelectCountryCode = (form: ProfileForm, countryCodeNumber: string
     ...withErrors(form, { phoneNumber: false }),
     countryCodeNumber,
     countryFlag,
-    phoneNumber: maskPhoneNumber(form.phoneNumber, countryCodeNumber),
     onFile: { ...form.onFile, phoneNumber: '' },
   });
 
@@ -189,8 +189,12 @@ export function withoutAddressDetail(form: ProfileForm, searched: Country) {
 }
 
 /** A number from abroad goes out with its calling code. Without it, it would pass for an American one. */
-const wholeNumberOf = ({ countryCodeNumber, phoneNumber }: ProfileForm) =>
-  countryCodeNumber === '+1' ? phoneNumber : setPhoneNumberFormat(phoneNumber, countryCodeNumber);
+function wholeNumberOf(form: ProfileForm) {
+  const number = shownNumber(form);
+  return isAbroad(number, form.countryCodeNumber)
+    ? setPhoneNumberFormat(number, form.countryCodeNumber)
+    : number;
+}
 
 /** The profile with all that the guest has entered. */
 export function profileOf(form: ProfileForm, profile: CheckinProfile): CheckinProfile {

@@ -27,9 +27,9 @@ type List = 'state' | 'country' | 'callingCode';
 export type ProfileFormControl = ReturnType<typeof useProfileForm>;
 
 /** The form's state and its handlers. */
-export function useProfileForm(profile: CheckinProfile, isPhoneFixed: boolean) {
+export function useProfileForm(profile: CheckinProfile) {
   const settings = useAppSelector((state) => state.common.selectedSettingsAction);
-  const [form, setForm] = useState(() => formOf(profile, isPhoneFixed));
+  const [form, setForm] = useState(() => formOf(profile));
   const [focused, setFocused] = useState<TextField | null>(null);
   const [list, setList] = useState<List | null>(null);
   const addresses = useAddressSuggestions();

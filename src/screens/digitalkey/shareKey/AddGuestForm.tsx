@@ -6,7 +6,13 @@ import { images } from '../../../assets/images';
 import { Colors } from '../../../styles/Colors';
 import { SharedStyles } from '../../../styles/SharedStyles';
 import { cleanPhoneNumber } from '../../../utils/format';
-import { DASHED, isInternational, maskPhoneNumber, setPhoneNumberFormat } from '../../../utils/phoneMask';
+import {
+  DASHED,
+  isInternational,
+  isTooLong,
+  maskPhoneNumber,
+  setPhoneNumberFormat,
+} from '../../../utils/phoneMask';
 import { removeEmoji } from '../../../utils/validation';
 import { Button } from '../../../widgets/Button';
 import type { TextFieldHandle } from '../../../widgets/FormField';
@@ -35,11 +41,10 @@ export function AddGuestForm({ countryCode, countryFlag, onClickCountryCode, onS
   const phoneInput = useRef<TextFieldHandle>(null);
 
   const number = maskPhoneNumber(typedNumber, countryCode, DASHED);
-  const isTooLong = countryCode === '+1' && !isInternational(number) && number.length > 12;
   const error =
     (!isName(firstName) && FIRSTNAME_VALIDATION_INVALID_MSG) ||
     (!isName(lastName) && LASTNAME_VALIDATION_INVALID_MSG) ||
-    (isTooLong && PHONENUMBER_VALIDATION_INVALID_MSG);
+    (isTooLong(number, countryCode) && PHONENUMBER_VALIDATION_INVALID_MSG);
   const isComplete =
     !error && firstName.trim() !== '' && lastName.trim() !== '' && cleanPhoneNumber(number).length >= 7;
 
@@ -104,7 +109,7 @@ export function AddGuestForm({ countryCode, countryFlag, onClickCountryCode, onS
           keyboardType="phone-pad"
           style={[ShareKeyStyles.field, ShareKeyStyles.value, styles.number]}
           value={number}
-          onChangeText={(text) => setNumber(maskPhoneNumber(text, countryCode, DASHED))}
+          onChangeText={setNumber}
         />
       </View>
       {error && (

@@ -7,7 +7,7 @@ import type { SharedGuest } from '../../../app/records/shareWith';
 import { images } from '../../../assets/images';
 import { Colors } from '../../../styles/Colors';
 import { SharedStyles } from '../../../styles/SharedStyles';
-import { formatPhoneNumber } from '../../../utils/format';
+import { showPhoneNumber } from '../../../utils/phoneMask';
 import { Button } from '../../../widgets/Button';
 import { GuestName } from './GuestName';
 import { SHEET_BUTTON, ShareKeyStyles } from './styles';
@@ -23,10 +23,6 @@ type PendingProps = {
   onCancel: () => void;
 };
 
-/** A number with another calling code is shown unformatted. */
-const shownNumber = (number: string) =>
-  /^\+[^1]/.test(number) ? number : `+1-${formatPhoneNumber(number, 'plus')}`;
-
 /** An invited guest. The invitation can be sent again or withdrawn until they have accepted it. */
 export function PendingGuest({ guest, resendStatus, onResend, onCancel }: PendingProps) {
   const announced = useAnnounced(resendStatus === 'sent' && TEXTS.RESENT);
@@ -39,7 +35,7 @@ export function PendingGuest({ guest, resendStatus, onResend, onCancel }: Pendin
         <>
           <View style={[ShareKeyStyles.row, styles.line]}>
             <Image source={images.mobile_phone} resizeMode="contain" style={styles.phone} />
-            <Text style={SharedStyles.bodyTextModal}>{shownNumber(guest.phoneNumber ?? '')}</Text>
+            <Text style={SharedStyles.bodyTextModal}>{showPhoneNumber(guest.phoneNumber ?? '', '+1')}</Text>
           </View>
           <View style={[ShareKeyStyles.row, styles.line, styles.resend]}>
             {resendStatus === 'sent' ? (
