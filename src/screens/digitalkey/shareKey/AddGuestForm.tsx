@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { Image, StyleSheet, Text, TextInput, TouchableOpacity, View } from 'react-native';
+import { AlertText } from '../../../../platform/announced/AlertText';
 import { AppConstants } from '../../../app/constants/AppConstants';
 import type { SharedGuest } from '../../../app/records/shareWith';
 import { images } from '../../../assets/images';
@@ -112,11 +113,7 @@ export function AddGuestForm({ countryCode, countryFlag, onClickCountryCode, onS
           onChangeText={setNumber}
         />
       </View>
-      {error && (
-        <Text accessibilityRole="alert" style={styles.error}>
-          {error}
-        </Text>
-      )}
+      {error && <AlertText style={styles.error}>{error}</AlertText>}
       <Button
         title="SEND"
         testID="sharewith_slideup_modal_sendlink_btn"
