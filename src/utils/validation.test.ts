@@ -51,9 +51,12 @@ it.each([
   ["12 O'Connell Street, 3º", '', true],
   // A phone's keyboard begins a word with this one.
   ['‘s-Gravenhage', '', true],
-  ['5½ Main St', '', false],
-  ['15½ Main St', '5½ Main St', true],
-  ['', '5½ Main St', false],
+  ['Atatürk Cd. No:5; D 3½, 2° "B" – ١٢', '', true],
+  // Copied from an address book.
+  ['\u202A〒150-0001 O´Hara\u202C', '', true],
+  ['<5> Main St', '', false],
+  ['<15> Main St', '<5> Main St', true],
+  ['', '<5> Main St', false],
 ])('judges the address "%s" where "%s" is on file', (text, onFile, expected) => {
   expect(validateAddressString(text, onFile)).toBe(expected);
 });

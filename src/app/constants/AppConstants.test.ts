@@ -23,12 +23,6 @@ it('refuses a mail address with a thousand labels at once', () => {
   expect(performance.now() - start).toBeLessThan(1000);
 });
 
-it('takes from a second address line what it may not hold', () => {
-  expect('Apt. #4/B (rear), Ó’Neill “Ä-1” <b>;*'.replace(AppConstants.SECOND_ADDRESS_REGEX, '')).toBe(
-    'Apt. #4/B (rear), Ó’Neill “Ä-1” b',
-  );
-});
-
 it('holds no empty text or member without a value', () => {
   const missing: string[] = [];
   const visit = (value: unknown, path: string) => {

@@ -19,10 +19,10 @@ export const MAIL_REGEX = new RegExp(
   `^\\s*(?:${word}(?:\\.${word})*|${quoted})@${labels(`${letter}\\d`)}\\.${labels(letter)}\\.?\\s*$`,
 );
 
-export const ADDRESS_REGEX = new RegExp(`^[${LETTERS}'‘’\\d\\-\\s.#(),&/]+$`, 'u');
+/** Letters, digits and punctuation of all scripts, signs like "°" and "№", and the invisible ones of a copied text. */
+export const ADDRESS_REGEX = /^[\p{L}\p{M}\p{N}\p{P}\p{So}\p{Sk}\p{Cf}\s+]+$/u;
 export const PHONE_NUMBER_ONLY_REGEX = /^[\d\s\-()]*$/;
-export const ZIP_CODE_REGEX = /^[A-Za-z\d\s-]+$/;
+export const ZIP_CODE_REGEX = /^[A-Za-z\p{Nd}\s-]+$/u;
 
-// Characters that a field may not contain. Not for `test`, which keeps `lastIndex`.
+/** Characters that a confirmation number may not contain. Not for `test`, which keeps `lastIndex`. */
 export const CONFIRMATION_ID_REGEX = /[^0-9a-z#]/gi;
-export const SECOND_ADDRESS_REGEX = new RegExp(`[^${LETTERS}\\w\\s,()./#'"‘’“”-]`, 'gu');

@@ -103,12 +103,7 @@ export function ProfileFields({ profile, control }: { profile: UserProfile; cont
           })}
         />
       </FormTextField>
-      <FormTextField
-        {...bind('address2')}
-        label={LABELS.ADDRESS_2}
-        error={errors.address2 && ERRORS.VALID_ADDRESS}
-        maxLength={35}
-      />
+      <FormTextField {...bind('address2')} label={LABELS.ADDRESS_2} maxLength={35} />
       <View style={AuthAccountStyles.containerZipCity}>
         <View style={AuthAccountStyles.containerMyAccZipCityField}>
           <FormTextField

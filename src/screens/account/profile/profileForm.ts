@@ -53,7 +53,7 @@ export function formOf(profile: UserProfile): ProfileForm {
     state: address.stateProvince || (isStateShown({ country }) ? '' : NO_STATE),
     phone: profile.phoneCell ?? '',
     dateOfBirth: profile.dateOfBirth?.slice(0, 10) ?? '',
-    onFile: `${address.address1 ?? ''}${address.address2 ?? ''}`,
+    onFile: address.address1 ?? '',
     errors: {},
   };
 }
@@ -69,8 +69,7 @@ const KEPT: Record<TextField, (text: string) => string> = {
 
 export function changeText(form: ProfileForm, field: TextField, typed: string) {
   const text = KEPT[field](typed);
-  const isAddress = field === 'address1' || field === 'address2';
-  const isWrong = isAddress && text !== '' && !validateAddressString(text, form.onFile);
+  const isWrong = field === 'address1' && text !== '' && !validateAddressString(text, form.onFile);
   return withErrors({ ...form, [field]: text }, { [field]: isWrong });
 }
 

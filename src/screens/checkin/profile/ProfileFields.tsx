@@ -139,7 +139,6 @@ export function ProfileFields({
       <FormTextField
         {...bind('secondAddress', focusOn('city'))}
         label={CHECK_IN_PROFILE.SECOND_ADDRESS}
-        error={errors.secondAddress && ERRORS.VALID_ADDRESS}
         maxLength={35}
         accessibilityLabel="secondAddressInputReservationProfile"
         testIDs={{

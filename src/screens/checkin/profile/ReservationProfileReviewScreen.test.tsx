@@ -88,8 +88,6 @@ it('shows what is known, and hands the changes to the account and the stay to th
   expect(byId('checkin_username')).toHaveTextContent('Jane Doe');
   expect(byId('checkin_dob')).toHaveTextContent('January 31, 1980');
   expect(byId('checkmobile_countrycode_number')).toHaveTextContent('212-555-0123');
-  await enter('secondAddress', 'Apt <3>');
-  expect(errors()).toEqual(['Please enter a valid addre']);
   await enter('secondAddress', 'Apt 3');
   expect(await goOn()).toEqual({
     phoneCell: '2125550123',

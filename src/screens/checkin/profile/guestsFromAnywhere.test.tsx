@@ -72,9 +72,23 @@ const guests: [string, Guest][] = [
     }),
   ],
   [
+    'Turkey',
+    guest('j@example.tr', '+905321234567', { ...abroad, countryCode: '792' }, 'TR', {
+      address1: 'Atatürk Cd. No:5; Kat 1½',
+      address2: 'Daire 3 & 4 = <B>',
+    }),
+  ],
+  [
+    'Egypt',
+    guest('j@example.eg', '+201012345678', { ...abroad, countryCode: '818' }, 'EG', {
+      address1: '١٢ شارع النيل',
+      postalCode: '١١٥١١',
+    }),
+  ],
+  [
     'Brazil',
     guest('j@example.br', '+55 11 91234-5678', { ...abroad, countryCode: '076' }, 'BR', {
-      address1: 'Rua São José 25, 3º',
+      address1: 'Rua São José 25, 3º, nº 7, 2°',
       postalCode: '01311-000',
     }),
   ],

@@ -1,5 +1,4 @@
 import type { AddressComponents, AddressSuggestionItem } from '../../../actions/useAddressSuggestions';
-import { AppConstants } from '../../../app/constants/AppConstants';
 import type { CheckinProfile } from '../../../app/reducers/checkin';
 import { getCountryDetails } from '../../../utils/countries';
 import { cleanPhoneNumber } from '../../../utils/format';
@@ -53,10 +52,7 @@ const RULES: Record<TextField, (form: ProfileForm) => boolean> = {
   emailAddress: ({ emailAddress, onFile }) =>
     validateEmail(emailAddress) || (emailAddress !== '' && emailAddress === onFile.emailAddress),
   address: ({ address, onFile }) => validateAddressString(address, onFile.address),
-  secondAddress: ({ secondAddress, onFile }) =>
-    (secondAddress.match(AppConstants.SECOND_ADDRESS_REGEX) ?? []).every((sign) =>
-      onFile.secondAddress.includes(sign),
-    ),
+  secondAddress: () => true,
   city: ({ city, onFile }) => validateAddressString(city, onFile.city),
   zip: ({ zip, onFile }) => validateZipCode(zip, onFile.zip),
 };
