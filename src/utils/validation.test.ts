@@ -1,5 +1,4 @@
 import {
-  isValidEmail,
   isWordIncludedMultiple,
   removeEmoji,
   removeSpecialCharacterForAddress,
@@ -16,16 +15,6 @@ it.each([
   ['Abcde1!', false],
 ])('judges the password %s', (password, expected) => {
   expect(validatePasswordCriteria(password)).toBe(expected);
-});
-
-it.each([
-  ['jane.doe+trip@example.com', true],
-  ['jane.doe@mail.example.com', true],
-  ['jane.doe@example', false],
-  ["jané.o'neil@exämple.com", true],
-  ['jane doe@example.com', false],
-])('judges the address %s', (email, expected) => {
-  expect(isValidEmail(email)).toBe(expected);
 });
 
 it('takes one leading plus in a telephone number', () => {

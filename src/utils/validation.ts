@@ -8,12 +8,6 @@ export function isValidNumber(text: string): boolean {
   return /^\d+$/.test(text);
 }
 
-export function isValidEmail(text: string): boolean {
-  const letter = `\\w${AppConstants.LETTERS}\\-`;
-  return new RegExp(`^[${letter}.+'’]+@([${letter}]+\\.)+[${letter}]{2,4}$`, 'u').test(text);
-}
-
-/** Wider than `isValidEmail`: takes quoted names, letters of other scripts and blanks around the address. */
 export function validateEmail(text: string): boolean {
   return AppConstants.MAIL_REGEX.test(text);
 }

@@ -18,7 +18,7 @@ export function useReceiptAddress(offered: string) {
     email,
     isValid,
     change(text: string) {
-      const value = removeEmoji(text).trimStart();
+      const value = removeEmoji(text).trim();
       setEmail(value);
       if (validateEmail(value)) setIsValid(true);
     },

@@ -49,12 +49,12 @@ describe('summary', () => {
 
   it.each([
     ['jane@example.com', 'jane@example.com', false],
-    ['  other@example.com ', 'other@example.com ', true],
+    ['  other@example.com ', 'other@example.com', true],
     ['ja\u263Ane@example.com', 'jane@example.com', false],
   ])('sends the receipt for "%s" to the address that the guest sees', async (typed, email, isEdited) => {
     const { report } = await show();
     await fireEvent.changeText(field(), typed);
-    expect(field()).toHaveDisplayValue(email.trim());
+    expect(field()).toHaveDisplayValue(email);
     await press('checkout_summary_checkout_btn');
     expect(report.mock.calls.some(([name]) => name === 'sma_checkout_email_edited')).toBe(isEdited);
     await act(async () => getStore().getState().common.modalSlideUpData.buttonDoneAction?.());

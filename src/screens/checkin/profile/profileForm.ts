@@ -97,7 +97,7 @@ export function formOf(profile: CheckinProfile): ProfileForm {
 
 const KEPT: Record<TextField, (text: string) => string> = {
   phoneNumber: removeEmoji,
-  emailAddress: removeEmoji,
+  emailAddress: (text) => removeEmoji(text).trim(),
   address: removeSpecialCharacterForAddress,
   secondAddress: removeEmoji,
   city: removeEmoji,

@@ -20,7 +20,7 @@ import { removeEmoji } from '../../../utils/validation';
 import { type FieldLook, FormTextField, type TextFieldHandle } from '../../../widgets/FormField';
 import { RewardsSummaryStyles as shared } from '../RewardsSummaryStyles';
 import { ActivationPage, InlineLink, LABEL_RISE, SubmitButton } from './ActivationPage';
-import { getIntro, getRefusalText, propertyOf, validateEmail, validateRewardsCard } from './rules';
+import { emailErrorOf, getIntro, getRefusalText, propertyOf, validateRewardsCard } from './rules';
 
 const { AUTH_SCREEN } = AppConstants;
 const EVENT = 'Send Solmere Rewards Activation Email';
@@ -100,7 +100,7 @@ export function RewardsActivationScreen({ route, navigation }: ScreenProps<'rewa
 
   async function postActivateRewardsRequest() {
     // Blurring the field that is being edited shows its error.
-    if (validateEmail(email) || validateRewardsCard(rewardsCardId, programme)) return Keyboard.dismiss();
+    if (emailErrorOf(email) || validateRewardsCard(rewardsCardId, programme)) return Keyboard.dismiss();
     if (!(await dispatch(checkConnection()))) return;
     Keyboard.dismiss();
     setAnalyticsAction(
@@ -142,10 +142,10 @@ export function RewardsActivationScreen({ route, navigation }: ScreenProps<'rewa
         maxLength={100}
         value={email}
         error={emailInlineMessage}
-        onChangeText={(text) => setEmail(removeEmoji(text))}
+        onChangeText={(text) => setEmail(removeEmoji(text).trim())}
         onSubmitEditing={() => idField.current?.focus()}
         onBlur={() => {
-          setEmailInlineMessage(validateEmail(email));
+          setEmailInlineMessage(emailErrorOf(email));
           setOutcome({});
         }}
       />

@@ -55,9 +55,9 @@ describe('asking for the activation e-mail', () => {
   const answer = (error: string | null) =>
     answerWith('requestActivationEmail', activation.updateRewardsActivationError(error ? { error } : null));
 
-  async function send() {
+  async function send(email = 'ann@example.com') {
     await open();
-    await enter(EMAIL, 'ann@example.com');
+    await enter(EMAIL, email);
     await enter(CARD, '123😀45');
     await press(SEND);
   }
@@ -90,6 +90,13 @@ describe('asking for the activation e-mail', () => {
     expect(request).toHaveBeenCalledWith({ email: 'ann@example.com', rewardsCardId: '12345' });
     await enter(CARD, '');
     expect(screen.queryByText('Email Sent!')).toBeNull();
+  });
+
+  it('takes a long ending, and drops the blank that a keyboard puts after an address', async () => {
+    const request = answer(null);
+    await send('ann@doe.family ');
+    await screen.findByText('Email Sent!');
+    expect(request).toHaveBeenCalledWith({ email: 'ann@doe.family', rewardsCardId: '12345' });
   });
 
   it.each([

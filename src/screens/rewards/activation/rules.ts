@@ -1,7 +1,7 @@
 import { AppConstants } from '../../../app/constants/AppConstants';
 import type { PropertySettings } from '../../../app/records/settings';
 import { cleanPhoneNumber, formatPhoneNumber } from '../../../utils/format';
-import { isContainDigit, isValidEmail, isValidNumber } from '../../../utils/validation';
+import { isContainDigit, isValidNumber, validateEmail } from '../../../utils/validation';
 
 const { MY_ACCOUNT_INLINE_ERROR, PROPERTY, SIGNUP_SCREEN } = AppConstants;
 
@@ -40,11 +40,11 @@ export function getRefusalText(code: string, programme: string) {
   }
 }
 
-// Each validator returns the error message, or an empty string for a valid value.
+// Each returns the error message, or an empty string for a valid value.
 
-export function validateEmail(email: string): string {
+export function emailErrorOf(email: string): string {
   if (!email) return SIGNUP_SCREEN.EMAIL_VALIDATION_BLANK_MSG;
-  return isValidEmail(email) ? '' : MY_ACCOUNT_INLINE_ERROR.INVALID_EMAIL;
+  return validateEmail(email) ? '' : MY_ACCOUNT_INLINE_ERROR.INVALID_EMAIL;
 }
 
 export function validateRewardsCard(id: string, programme: string) {
