@@ -15,14 +15,31 @@ export type AddressSuggestionItem = Record<
 >;
 export type AddressComponents = NonNullable<NonNullable<PlaceDetails['result']>['address_components']>;
 
-/** A prediction of fewer than three terms is a town or a country, not an address. */
-const suggestionsOf = ({ predictions }: PlaceSuggestions): AddressSuggestionItem[] =>
+/**
+ * A prediction of fewer than three terms is a town or a country, not an address. Where the city stands is certain in the
+ * United States only. Elsewhere it comes with the address's details.
+ */
+const suggestionsOf = ({ predictions }: PlaceSuggestions, countryCode: string): AddressSuggestionItem[] =>
   (predictions ?? []).flatMap(({ place_id, description, structured_formatting, terms }) => {
     if (!terms || terms.length < 3) return [];
     const [city, state, country] = terms.slice(-3).map(({ value }) => value ?? '');
     const streetAddress = structured_formatting?.main_text ?? '';
-    return { placeId: place_id ?? '', name: description ?? '', streetAddress, city, state, country };
+    return {
+      placeId: place_id ?? '',
+      name: description ?? '',
+      streetAddress,
+      city: countryCode === 'US' ? city : '',
+      state,
+      country,
+    };
   });
+
+/** Which part is the city depends on the country: it is the first of these that the address has. */
+const CITY_TYPES = ['postal_town', 'locality', 'administrative_area_level_2', 'administrative_area_level_1'];
+
+export const cityOf = (components: AddressComponents | null) =>
+  CITY_TYPES.map((type) => components?.find(({ types }) => types?.[0] === type)).find(Boolean)?.long_name ??
+  '';
 
 const placeApiKey = () => getStore().getState().common.selectedSettingsAction?.settings?.placeApiKey ?? '';
 
@@ -46,7 +63,7 @@ function createLookUp(show: (suggestions: AddressSuggestionItem[]) => void, heed
       if (!isLatest()) return;
       if (!answer) show([]);
       else if (!heedsStatus || answer.status === 'OK' || answer.status === 'ZERO_RESULTS')
-        show(suggestionsOf(answer));
+        show(suggestionsOf(answer, countryCode));
       else if (answer.status === 'OVER_QUERY_LIMIT')
         timer = setTimeout(ask, AppConstants.OVER_QUERY_LIMIT_DELAY);
     };

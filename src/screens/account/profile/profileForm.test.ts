@@ -39,6 +39,13 @@ const canada = [part('country', 'CA', 'Canada'), part('postal_code', 'K1A')];
 
 it.each<[string, ProfileForm, typeof canada | null, Partial<ProfileForm>]>([
   ['fill zip and country', loaded, canada, { zip: 'K1A', alpha2Code: 'CA', state: 'NA' }],
+  [
+    'fill a city that the suggestion has not told',
+    { ...loaded, city: '' },
+    [...canada, part('locality', 'Ottawa')],
+    { city: 'Ottawa' },
+  ],
+  ['leave a city typed since', loaded, [...canada, part('locality', 'Ottawa')], { city: loaded.city }],
   ['leave a zip typed since', changeText(loaded, 'zip', '7'), canada, { zip: '7', alpha2Code: 'CA' }],
   ['leave a country chosen since', pickCountry(loaded, mexico), canada, { zip: 'K1A', country: 'Mexico' }],
   ['empty the zip when they cannot be read', loaded, null, { zip: '', state: 'NV' }],

@@ -1,4 +1,8 @@
-import type { AddressComponents, AddressSuggestionItem } from '../../../actions/useAddressSuggestions';
+import {
+  type AddressComponents,
+  type AddressSuggestionItem,
+  cityOf,
+} from '../../../actions/useAddressSuggestions';
 import type {
   AddressCleanseRequest,
   AddressSuggestion,
@@ -90,10 +94,10 @@ export const pickSuggestion = (form: ProfileForm, { streetAddress, city, state }
       state,
       zip: '',
     },
-    { city: !city, state: !state },
+    { city: false, state: !state },
   );
 
-/** Applies a chosen address's zip and country, unless the guest has edited them since the lookup began (`asked`). */
+/** Applies what the guest has not edited since the lookup for the chosen address began (`asked`). */
 export function applyDetails(form: ProfileForm, asked: ProfileForm, components: AddressComponents | null) {
   const part = (type: string) => components?.findLast(({ types }) => types?.[0] === type);
   const country = part('country');
@@ -101,7 +105,8 @@ export function applyDetails(form: ProfileForm, asked: ProfileForm, components: 
     country && form.alpha2Code === asked.alpha2Code
       ? applyCountry(form, { name: country.long_name, alpha2Code: country.short_name })
       : form;
-  return form.zip === asked.zip ? changeText(placed, 'zip', part('postal_code')?.short_name ?? '') : placed;
+  const filled = form.city ? placed : changeText(placed, 'city', cityOf(components));
+  return form.zip === asked.zip ? changeText(filled, 'zip', part('postal_code')?.short_name ?? '') : filled;
 }
 
 /** The birth date of someone who turns 21 today, in the phone's time zone. */

@@ -235,19 +235,30 @@ it('starts from the account when no identity check came before', async () => {
 });
 
 it('takes a foreign address as its details give it', async () => {
-  await open();
+  await open({ profile: { country: 'Ireland', countryCode: 'IE' } });
+  const street = "12 O'Connell Street";
+  const prediction = {
+    place_id: '1',
+    structured_formatting: { main_text: street },
+    terms: [street, 'Dublin', 'Ireland'].map((value) => ({ value })),
+  };
   const address_components = [
-    { types: ['administrative_area_level_1'], long_name: 'Ontario', short_name: 'ON' },
-    { types: ['country'], long_name: 'Canada', short_name: 'CA' },
-    { types: ['postal_code'], long_name: 'M5H 1A1', short_name: 'M5H 1A1' },
+    { types: ['locality'], long_name: 'Dublin', short_name: 'Dublin' },
+    { types: ['administrative_area_level_1'], long_name: 'County Dublin', short_name: 'D' },
+    { types: ['country'], long_name: 'Ireland', short_name: 'IE' },
+    { types: ['postal_code'], long_name: 'D01 F5P2', short_name: 'D01 F5P2' },
   ];
+  const body = { status: 'OK', predictions: [prediction] };
+  await turn('/maps/maps/api/place/autocomplete', { status: 200, body });
   await turn('/maps/maps/api/place/details', { status: 200, body: { result: { address_components } } });
   await chooseSuggestion();
-  await screen.findByText('Canada');
+  await waitFor(() => expect(input('zip').props.value).toBe('D01 F5P2'));
   expect((await goOn()).address).toMatchObject({
+    address1: street,
+    city: 'Dublin',
     stateProvince: 'NA',
-    postalCode: 'M5H 1A1',
-    countryCode: 'CA',
+    postalCode: 'D01 F5P2',
+    countryCode: 'IE',
   });
 });
 

@@ -1,4 +1,8 @@
-import type { AddressComponents, AddressSuggestionItem } from '../../../actions/useAddressSuggestions';
+import {
+  type AddressComponents,
+  type AddressSuggestionItem,
+  cityOf,
+} from '../../../actions/useAddressSuggestions';
 import type { CheckinProfile } from '../../../app/reducers/checkin';
 import { getCountryDetails } from '../../../utils/countries';
 import { cleanPhoneNumber } from '../../../utils/format';
@@ -160,9 +164,9 @@ export function onSelectSuggestion(
   return checkIfAllValid(withErrors(chosen, { address: false, city: false, zip: false }));
 }
 
-/** Keeps a zip that the guest has typed since choosing the suggestion. */
-const withZip = (form: ProfileForm, zip: string) =>
-  checkIfAllValid(form.zip ? form : withErrors({ ...form, zip }, { zip: !zip }));
+/** Keeps what the guest has typed since choosing the suggestion. */
+const fillIn = (form: ProfileForm, field: 'city' | 'zip', text: string) =>
+  checkIfAllValid(form[field] ? form : withErrors({ ...form, [field]: text }, { [field]: !text }));
 
 export function setAddressDetail(form: ProfileForm, components: AddressComponents) {
   let filled = form;
@@ -172,16 +176,17 @@ export function setAddressDetail(form: ProfileForm, components: AddressComponent
     if (types[0] === 'country') filled = onSelectCountry(filled, { name: long_name, alpha2Code: short_name });
     if (types[0] === 'administrative_area_level_1') filled = onSelectState(filled, long_name);
   }
-  return withZip(filled, zip);
+  return fillIn(fillIn(filled, 'city', cityOf(components)), 'zip', zip);
 }
 
 /**
- * Without address details, the guest has to enter zip and state. If the country list does not know the suggestion's
- * country name, such as "USA", the country that was searched is used.
+ * Without address details, the guest has to enter what they would have filled in. If the country list does not know the
+ * suggestion's country name, such as "USA", the country that was searched is used.
  */
 export function withoutAddressDetail(form: ProfileForm, searched: Country) {
   const alpha2Code = getCountryDetails('name', form.country);
-  return withZip(onPickCountry(form, alpha2Code ? { name: form.country, alpha2Code } : searched), '');
+  const placed = onPickCountry(form, alpha2Code ? { name: form.country, alpha2Code } : searched);
+  return fillIn(fillIn(placed, 'city', ''), 'zip', '');
 }
 
 /** A number from abroad goes out with its calling code. Without it, it would pass for an American one. */
