@@ -29,17 +29,17 @@ const MEANT_IF_ABSENT = {
   retainIDtimeout: undefined,
 };
 
-/** Whether the value is an array with a settings object for each property. */
-export const isSettingsList = (value: unknown): value is PropertySettings[] =>
-  Array.isArray(value) && appSettingsDefaults.every((_, position) => isRecord(value[position]));
-
 /**
  * The remote settings of both properties, as screens can rely on them: whatever a record does not name is built in, so
- * an operator names only what is to change. Null and an empty list say that there is nothing.
+ * an operator names only what is to change. Null and an empty list say that there is nothing. Undefined for what is no
+ * list of settings.
  */
-export function soundSettings(value: PropertySettings[]): PropertySettings[] {
+export function soundSettings(value: unknown): PropertySettings[] | undefined {
+  if (!Array.isArray(value)) return undefined;
+  const records = appSettingsDefaults.map((_, position) => value[position] ?? {});
+  if (!records.every(isRecord)) return undefined;
   return appSettingsDefaults.map((builtIn, position) => {
-    const own = value[position];
+    const own = records[position];
     const isComplete = REQUIRED_GROUPS.every((name) => name in own);
     const rest = isComplete ? { ...builtIn, ...MEANT_IF_ABSENT } : builtIn;
     const settings = mend(joinRecords([rest, own]), builtIn) as Record<string, unknown>;

@@ -139,7 +139,8 @@ describe.each([
     const directions = { title: 'How do I get to my room?', descLine: 'From the lobby:' };
     const checkIn = { checkinModal: { roomDirectionTooltipModalMM: directions } };
     await load({
-      app_settings: JSON.stringify([{}, {}].map((_, i) => (i === position ? { checkIn } : {}))),
+      // A property without changes of its own may be left out.
+      app_settings: JSON.stringify(position === 0 ? [{ checkIn }] : [null, { checkIn }]),
       app_update_notification: '{"forceUpdateProperties":{"app_update_force_version":"9.0"}}',
       [`app_under_maintenance_${suffix}`]: '{"enableAppMaintenance":true}',
     });

@@ -16,7 +16,7 @@ import { getStore } from '../app/store/StoreHolder';
 import { appSettingsDefaults } from '../config/appSettingsDefaults';
 import type { EndpointMap } from '../config/builtInEndpoints';
 import { remoteConfigDefaults } from '../config/remoteConfigDefaults';
-import { isSettingsList, soundSettings } from '../config/soundSettings';
+import { soundSettings } from '../config/soundSettings';
 import { isRecord } from '../utils/isRecord';
 import { joinRecords } from '../utils/joinRecords';
 import { mend, soundList } from '../utils/soundForm';
@@ -65,7 +65,7 @@ const builtInOf = (key: string) => (remoteConfigDefaults as ConfigData)[key.repl
  * of it can be used.
  */
 function soundValue(key: string, value: unknown): unknown {
-  if (key === APP_SETTINGS) return isSettingsList(value) ? soundSettings(value) : undefined;
+  if (key === APP_SETTINGS) return soundSettings(value);
   const model = builtInOf(key);
   if (!Array.isArray(model)) {
     const rest = TAKEN_WHOLE.includes(key) ? {} : Object(model);
