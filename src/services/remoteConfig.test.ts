@@ -1,9 +1,11 @@
+import * as device from '../../platform/device';
 import { openPreferences } from '../../platform/preferences';
 import { getValueDB, PREF_KEYS, setValueDB } from '../app/preferences/PrefManager';
 import { getStore, init } from '../app/store/StoreHolder';
 import { createAppStore } from '../app/store/store';
 import { appSettingsDefaults } from '../config/appSettingsDefaults';
 import { remoteConfigDefaults } from '../config/remoteConfigDefaults';
+import { getAppUpdateType } from '../utils/appVersion';
 import {
   getSavedRemoteConfigData,
   loadRemoteConfigData,
@@ -89,15 +91,48 @@ describe.each([
     expect(inForce()).toEqual({ ...expected, footer: ['Home', 'Offers', 'Rewards', 'Book'] });
   });
 
-  it.each(['<html>', '"text"', 'null', '7', ''])('keeps what it has when every value is %j', async (text) => {
-    await load(good());
-    const broken = Object.fromEntries(Object.keys(good()).map((key) => [key, text]));
-    await load(broken);
-    expect(inForce()).toEqual(expected);
-    restart();
-    await load(broken);
-    expect(getStore().getState().common.selectedSettingsAction?.siteCode).toBe(site);
-  });
+  it.each([undefined, 'null', '[]', '""', '', '{}', '{"enableApp', 'over', '0', 'false'])(
+    'ends a notice and a forced update with the value %j, and keeps the other settings',
+    async (text) => {
+      jest.replaceProperty(device, 'appVersion', '1.0');
+      const notice = `app_under_maintenance_${site.toLowerCase()}`;
+      const lockouts = {
+        [notice]: '{"enableAppMaintenance":true}',
+        app_update_notification: good().app_update_notification,
+      };
+      const lockedOut = () => {
+        const { appUnderMaintenance, appUpdateData, featureFlags } = getStore().getState().common;
+        return [appUnderMaintenance.enableAppMaintenance, getAppUpdateType(appUpdateData), featureFlags];
+      };
+      const startAgain = () => {
+        restart();
+        updateRemoteConfigStore([], getSavedRemoteConfigData());
+      };
+
+      await load({ ...good(), ...lockouts });
+      startAgain();
+      expect(lockedOut()).toEqual([true, 'FORCE', flags]);
+      const ended = Object.fromEntries(Object.keys(lockouts).map((key) => [key, text as string]));
+      await load({ ...good(), ...ended }, Object.keys(lockouts));
+      expect(lockedOut().slice(0, 2)).toEqual([false, '']);
+      startAgain();
+      expect(lockedOut()).toEqual([false, '', flags]);
+    },
+  );
+
+  it.each(['<html>', '"text"', 'null', '7', ''])(
+    'keeps the settings when every value is %j',
+    async (text) => {
+      await load(good());
+      const broken = Object.fromEntries(Object.keys(good()).map((key) => [key, text]));
+      await load(broken);
+      const { notice: _, update: __, ...settings } = expected;
+      expect(inForce()).toMatchObject(settings);
+      restart();
+      await load(broken);
+      expect(getStore().getState().common.selectedSettingsAction?.siteCode).toBe(site);
+    },
+  );
 
   it('finds the last good values of a property whose new ones are broken', async () => {
     await load(good());
@@ -108,7 +143,8 @@ describe.each([
     await load({ ...good(), ...Object.fromEntries(ofThisProperty.map((key) => [key, '{"cut'])) });
     await setValueDB(PREF_KEYS.SELECTED_SITE_CODE, site);
     loadRemoteConfigData();
-    expect(inForce()).toEqual(expected);
+    const { notice: _, ...settings } = expected;
+    expect(inForce()).toMatchObject(settings);
   });
 
   it('takes groups that screens rely on from the built-in settings of the same property', async () => {
@@ -317,4 +353,24 @@ it('starts with the built-in values when the saved copy cannot be read, and repo
   expect(inForce()).toMatchObject({ site: 'SVR', flags: remoteConfigDefaults.app_feature_flags_SVR });
   await new Promise((resolve) => setTimeout(resolve, 50));
   expect(JSON.stringify(fetch.mock.calls)).toContain('getSavedRemoteConfigData');
+});
+
+it('ends a notice that is withdrawn in development, where the names differ', async () => {
+  await jest.isolateModulesAsync(async () => {
+    const manifest = await import('../../package.json');
+    jest.replaceProperty(manifest, 'environment', 'development');
+    const store = await import('../app/store/StoreHolder');
+    store.init((await import('../app/store/store')).createAppStore);
+    const development = await import('./remoteConfig');
+    const fetch = jest.spyOn(globalThis, 'fetch');
+    const isClosed = async (document: object) => {
+      fetch.mockResolvedValueOnce(new Response(JSON.stringify(document)));
+      await development.remoteConfig.fetch();
+      await development.remoteConfig.activate();
+      development.loadRemoteConfigData();
+      return store.getStore().getState().common.appUnderMaintenance.enableAppMaintenance;
+    };
+    expect(await isClosed({ app_under_maintenance_svr_dev: '{"enableAppMaintenance":true}' })).toBe(true);
+    expect(await isClosed({ app_under_maintenance_svr: '{"enableAppMaintenance":true}' })).toBe(false);
+  });
 });

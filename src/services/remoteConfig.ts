@@ -30,10 +30,16 @@ const { SVR, MCR, APP_SETTINGS, APP_UPDATE_NOTIFY } = AppConstants.REMOTE_CONFIG
 /** What is absent from these is not built in: a flag is off, and a route has no address. */
 const TAKEN_WHOLE = [SVR, MCR].flatMap(({ FEATURE_FLAGS, APP_ENDPOINTS }) => [FEATURE_FLAGS, APP_ENDPOINTS]);
 
+/** What can keep guests out of the app. */
+const LOCKOUTS = [SVR.APP_UNDER_MAINTENANCE, MCR.APP_UNDER_MAINTENANCE, APP_UPDATE_NOTIFY];
+
 const REBUILDS_SCREENS = [APP_SETTINGS, SVR.FOOTER_NAVIGATION, MCR.FOOTER_NAVIGATION];
 
 export const remoteConfig = createRemoteConfig(GetEnvironmentValueOf('REMOTE_CONFIG_URL'), [
   APP_SETTINGS,
+  ...Object.values(SVR),
+  ...Object.values(MCR),
+  // One document may serve all environments, whose names differ.
   ...Object.keys(remoteConfigDefaults),
 ]);
 
@@ -51,8 +57,10 @@ function getActiveData(): ConfigData {
   // A parameter that the operator does not set, or no longer sets, has its built-in value.
   const data = builtIn();
   for (const [key, text] of Object.entries(active)) {
-    // An invalid value falls back to the last good one. That goes for the other property's parameters too.
-    data[key] = soundValue(key, getParsedData(text)) ?? saved[key] ?? data[key];
+    // An invalid value falls back to the last good one. That goes for the other property's parameters too. A lockout's
+    // last good value would be the lockout itself, which ends instead.
+    const lastGood = LOCKOUTS.includes(key) ? undefined : saved[key];
+    data[key] = soundValue(key, getParsedData(text)) ?? lastGood ?? data[key];
   }
   return data;
 }
@@ -127,7 +135,12 @@ export function updateSpecificStore(key: string, value: unknown) {
   }
 }
 
-const builtIn = (): ConfigData => ({ [APP_SETTINGS]: appSettingsDefaults, ...remoteConfigDefaults });
+const builtIn = (): ConfigData => ({
+  [APP_SETTINGS]: appSettingsDefaults,
+  ...remoteConfigDefaults,
+  // Under their names in this environment, or a withdrawn lockout would stay.
+  ...Object.fromEntries(LOCKOUTS.map((key) => [key, builtInOf(key)])),
+});
 
 function readSaved<Key extends 'remoteConfigCacheData' | 'appSettings'>(key: Key) {
   const record = getRecordDB(key);
