@@ -129,6 +129,11 @@ describe('a page', () => {
     const blocksCollection = [{ ...named, __typename: 'MlRichText', content: null }];
     return [{ ...named, __typename: 'OrContainer', title: '', blocksCollection }, ...blocks];
   });
+  /** Its own text has no links; the text further down has them. */
+  const aboveBookable = withBlocks((blocks) => {
+    const withoutLinks = JSON.stringify(blocks, (name, value) => (name === 'linksCollection' ? [] : value));
+    return [...JSON.parse(withoutLinks), ...blocks.filter(({ __typename }) => __typename === 'OrContainer')];
+  });
   const withLinks =
     (edit: (links: Entry[]) => Entry[]): Change =>
     (text) => ({ ...text, linksCollection: edit(text.linksCollection as Entry[]) });
@@ -199,6 +204,36 @@ describe('a page', () => {
       underNotice,
       'The Velvet Hour',
       ['TERMS', 'BUY TICKETS'],
+    ],
+    [
+      'above what can be booked',
+      'SVR',
+      'EXPERIENCE_LIST',
+      'Night Sky Deck',
+      'PgPage Experience > Night Sky Deck',
+      aboveBookable,
+      'Night Sky Deck',
+      ['phone'],
+    ],
+    [
+      'above what can be booked',
+      'SVR',
+      'DINING',
+      'Amber & Rye',
+      'PgPage Dining > Amber & Rye',
+      aboveBookable,
+      'Amber & Rye',
+      ['MENU', 'phone'],
+    ],
+    [
+      'above what can be booked',
+      'MCR',
+      'DINING',
+      'Harbor & Hearth',
+      'PgPage Dining > Harbor & Hearth',
+      aboveBookable,
+      'Harbor & Hearth',
+      ['MENU', 'phone'],
     ],
     [
       'without its text',

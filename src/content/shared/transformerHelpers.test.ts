@@ -1,5 +1,5 @@
 import { bulletList, richText } from '../../../sandbox/content/entries.ts';
-import type { ContentEntry, RichText, RichTextNode } from './entries';
+import { blocksOf, type ContentEntry, type RichText, type RichTextNode } from './entries';
 import { readRichText } from './richText';
 import {
   extractDescription,
@@ -70,12 +70,21 @@ describe('the telephone number', () => {
     const facts = { __typename: 'MlHorizontalGroup', itemsCollection: { items: [group] } };
     return { template: holding({ name: 'Venue Information', ...holding({ description }, facts) }) };
   };
+  const joined = (...pages: ContentEntry[]) => ({
+    template: holding(...pages.flatMap(({ template }) => blocksOf(template))),
+  });
+  const silent = page('', text('Come in'));
+  const notice = {
+    template: holding({ name: 'Notice Container', ...holding({ content: call('555-0112') }) }),
+  };
 
   it.each([
     ['stands beside the description', page('555-0110', call('555-0111')), '555-0110'],
     ['stands in the description', page('', call('555-0111')), '555-0111'],
     ['stands behind words', page('Call our host', call('555-0111')), '1'],
-    ['is missing', page('', text('Come in')), ''],
+    ['is missing', silent, ''],
+    ['is that of a place further down', joined(silent, page('555-0110', text('Dine nearby'))), ''],
+    ['stands under a notice', joined(notice, page('555-0110', text('Come in'))), '555-0110'],
   ])('%s', (_name, venue, expected) => {
     expect(findPhoneNumber(venue)).toBe(expected);
   });

@@ -73,15 +73,19 @@ function findTelephone(node: RichTextNode | null | undefined): string {
   return '';
 }
 
-export function findPhoneNumber(page: ContentEntry | null | undefined): string {
-  const numbers = blocksOf(page?.template)
-    .filter(({ name }) => /Container|Description|Information/.test(name ?? ''))
-    .map(phoneNumberIn);
-  return numbers.find(Boolean) ?? '';
+/**
+ * What stands beside the page's own entry of one of the types: the first one under the pictures. Above it is at most a
+ * notice; what is below may be about another place.
+ */
+export function ownSection(page: ContentEntry | null | undefined, ...types: string[]): ContentEntry[] {
+  const blocks = blocksOf(page?.template);
+  const pictures = blocks.findIndex(({ __typename }) => __typename?.startsWith('OrHero'));
+  const sections = [...blocks.slice(pictures + 1), ...blocks].map(blocksOf);
+  return sections.find((inner) => types.some((type) => firstOfType(inner, type))) ?? [];
 }
 
-function phoneNumberIn(container: ContentEntry): string {
-  const inner = blocksOf(container);
+export function findPhoneNumber(page: ContentEntry | null | undefined): string {
+  const inner = ownSection(page, 'MlSubheadingSection', 'MlHorizontalGroup');
   const group = itemsOf(firstOfType(inner, 'MlHorizontalGroup')?.itemsCollection);
   const item = group.find(({ title, categoryTitle }) => [title, categoryTitle].includes('TELEPHONE'));
   const [first, second] = inner.map(({ description }) => richTextOf(description)?.json);

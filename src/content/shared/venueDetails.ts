@@ -8,6 +8,7 @@ import {
   extractOperationalHours,
   findPhoneNumber,
   getDescription,
+  ownSection,
 } from './transformerHelpers';
 
 type Own = Pick<
@@ -43,21 +44,11 @@ export function venueDetails(page: ContentEntry | undefined, own: Own): VenueDet
   };
 }
 
-/** The links and buttons of a venue's page: those of the first text under the pictures that has any. */
-export function textLinksOf(blocks: ContentEntry[]) {
-  const pictures = blocks.findIndex(({ __typename }) => __typename?.startsWith('OrHero'));
-  // Above the pictures stands at most a notice.
-  const inOrder = [...blocks.slice(pictures + 1), ...blocks.slice(0, pictures + 1)];
-  return (
-    inOrder
-      .flatMap(blocksOf)
-      .filter(({ __typename }) => __typename === 'MlSubheadingSection')
-      .map(({ linksCollection, buttonsCollection }) => ({
-        links: itemsOf(linksCollection),
-        buttons: itemsOf(buttonsCollection),
-      }))
-      .find(({ links, buttons }) => links.length + buttons.length > 0) ?? { links: [], buttons: [] }
-  );
+/** The links and buttons of a page's own text. */
+export function textLinksOf(page: ContentEntry | undefined) {
+  const section = ownSection(page, 'MlSubheadingSection', 'MlEvent');
+  const text = firstOfType(section, 'MlSubheadingSection');
+  return { links: itemsOf(text?.linksCollection), buttons: itemsOf(text?.buttonsCollection) };
 }
 
 export const firstTextOf = (item: ContentEntry | undefined): string =>
@@ -80,7 +71,7 @@ export function offerDetails(
   const blocks = blocksOf(page?.template);
   const beside = firstOfType(blocks, 'OrHeroCarousel')?.content;
   const besideLinks = itemsOf(beside?.linksCollection);
-  const { links, buttons } = textLinksOf(blocks);
+  const { links, buttons } = textLinksOf(page);
 
   const menu = besideLinks.find(({ actionType }) => actionType === 'Menu');
   const terms = links.find(({ name, actionType }) => [name, actionType].includes('Terms'));

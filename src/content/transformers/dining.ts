@@ -88,7 +88,7 @@ export const transformDiningDetailsSVR = named(
   'Error in dining details transformer:',
   (page: ContentEntry | undefined): VenueDetailsContent => {
     const blocks = blocksOf(page?.template);
-    const { links } = textLinksOf(blocks);
+    const { links } = textLinksOf(page);
     const menu = findMenu(blocks);
     const external = withAction(links, 'External Link');
     const heading = blocks.find(
@@ -115,7 +115,7 @@ export const transformDiningDetailsMCR = named(
     const beside = firstOfType(blocks, 'OrHeroCarousel')?.content;
     const carouselButtons = itemsOf(beside?.buttonsCollection);
     const carouselLinks = itemsOf(beside?.linksCollection);
-    const { links, buttons } = textLinksOf(blocks);
+    const { links, buttons } = textLinksOf(page);
 
     const menu = withAction(carouselLinks, 'Menu');
     const menuAddress =

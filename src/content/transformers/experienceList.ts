@@ -134,7 +134,7 @@ const readDetails = named(
     const containers = blocks.filter(({ __typename }) => __typename === 'OrContainer');
     const inner = blocksOf(containers[0]);
     const title = firstOfType(inner, 'MlSubheadingSection')?.title || page.title || '';
-    const { links } = textLinksOf(blocks);
+    const { links } = textLinksOf(page);
     const linkTo = (word: string) =>
       links.find(({ ariaLabel, name }) =>
         [ariaLabel, name].some((text) => text?.toLowerCase().includes(word)),
