@@ -7,7 +7,7 @@ import { fetchFaqData } from './faq';
 const read = () => getStore().dispatch(fetchFaqData());
 const state = () => getStore().getState();
 
-it('gives every category all its fields, in the order of their keys, and skips nulls', async () => {
+it('gives every category all its fields, in the order of their keys, and skips what is no text', async () => {
   startSignedIn();
   const data = {
     last: { enable: '', label: null, faq: 'None yet' },
@@ -21,6 +21,8 @@ it('gives every category all its fields, in the order of their keys, and skips n
         { question: 'How?', answer: 'Hold it\\n\\nto the lock' },
         { question: 'Why?' },
         { answer: 'So' },
+        { question: 'Where?', answer: { text: 'Here' } },
+        { enable: 0, question: 'How many?', answer: 2 },
       ],
     },
     gone: null,
@@ -33,7 +35,10 @@ it('gives every category all its fields, in the order of their keys, and skips n
         label: 'Key',
         navigation: 'key_faq',
         title: 'Digital Key',
-        faq: [{ enable: false, question: 'How?', answer: 'Hold it\n\nto the lock', isOpen: false }],
+        faq: [
+          { enable: false, question: 'How?', answer: 'Hold it\n\nto the lock', isOpen: false },
+          { enable: false, question: 'How many?', answer: '2', isOpen: false },
+        ],
       },
       { enable: false, label: '', navigation: '', title: '', faq: [] },
     ],

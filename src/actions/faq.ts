@@ -8,7 +8,7 @@ import { fetchDocument } from '../content/fetchContent';
 import { contentfulFixEscapedNewlines } from '../utils/escapedContent';
 import { rememberOwner } from './guardedRead';
 
-type Question = { enable?: unknown; question?: string | null; answer?: string | null };
+type Question = { enable?: unknown; question?: unknown; answer?: unknown };
 
 /** A category as editors write it: every field may be missing or empty. */
 type Category = {
@@ -21,13 +21,15 @@ type Category = {
 
 export const faqDataList = creatorOf(AppConstants.REDUX_ACTION_TYPES.LIST_FAQ);
 
+const isText = (value: unknown): value is string => typeof value === 'string' && value !== '';
+
 const toSection = ({ enable, label, navigation, title, faq }: Category): FaqSection => ({
   enable: Boolean(enable),
   label: label || '',
   navigation: navigation || '',
   title: title || '',
   faq: (Array.isArray(faq) ? faq : []).flatMap(({ enable: isEnabled, question, answer }) =>
-    question && answer ? { enable: Boolean(isEnabled), question, answer, isOpen: false } : [],
+    isText(question) && isText(answer) ? { enable: Boolean(isEnabled), question, answer, isOpen: false } : [],
   ),
 });
 

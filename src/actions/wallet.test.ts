@@ -188,6 +188,14 @@ describe('the benefits', () => {
 describe('the casino host', () => {
   it.each([
     ['comes with the desk that serves guests without one', {}, { host_na_phone: '7025550120,7025550121' }],
+    [
+      'comes with a desk whose number is not written as a text',
+      {
+        status: 200,
+        body: { data: { smJsonTypeCollection: { items: [{ data: { host_na_phone: 7025550120 } }] } } },
+      },
+      { host_na_phone: '7025550120' },
+    ],
     ['comes alone where no desk is told', { status: 200, body: { data: {} } }, null],
   ])('%s', async (_name, change, noAssignedHost) => {
     startSignedIn();

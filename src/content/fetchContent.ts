@@ -46,16 +46,20 @@ export async function fetchContent<Key extends string>(
   return (await queryPage(key, variables, siteCode)).transform();
 }
 
-/** Editors write these values by hand, and may leave a null where a list item or a group was. */
-function withoutNulls(value: unknown): unknown {
-  if (Array.isArray(value)) return value.filter((item) => item !== null).map(withoutNulls);
+/**
+ * Editors write these values by hand. They may leave a null where a list item or a group was, and write a text as a
+ * number; a 0 says no.
+ */
+function soundDocument(value: unknown): unknown {
+  if (typeof value === 'number') return value ? String(value) : '';
+  if (Array.isArray(value)) return value.filter((item) => item !== null).map(soundDocument);
   if (!isRecord(value)) return value;
   const members = Object.entries(value).filter(([, member]) => member !== null);
-  return Object.fromEntries(members.map(([name, member]) => [name, withoutNulls(member)]));
+  return Object.fromEntries(members.map(([name, member]) => [name, soundDocument(member)]));
 }
 
 /** The content of an entry that only holds a JSON value; null when there is no such entry. */
 export async function fetchDocument<Document>(key: string): Promise<Document | null> {
   const [entry] = itemsOf((await queryContent(key)).smJsonTypeCollection);
-  return (withoutNulls(entry?.data) as Document | undefined) ?? null;
+  return (soundDocument(entry?.data) as Document | undefined) ?? null;
 }

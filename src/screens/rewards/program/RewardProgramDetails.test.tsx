@@ -52,10 +52,10 @@ it('opens a section by its toggle, with bullets and links only where they are as
   });
 });
 
-it('skips the nulls that an editor left in the lists', async () => {
+it('skips the nulls that an editor left in the lists, and shows a number as a text', async () => {
   startSignedIn();
   const sectionDetails = [null, { sectionDetailsContent: [null, { content: 'One' }] }];
-  const data = { sections: [null, { title: 'Spending', sectionDetails }] };
+  const data = { header: { title: 2026 }, sections: [null, { title: 'Spending', sectionDetails }] };
   await turn('/content-system', {
     status: 200,
     body: { data: { smJsonTypeCollection: { items: [{ data }] } } },
@@ -63,6 +63,7 @@ it('skips the nulls that an editor left in the lists', async () => {
   await show();
   await fireEvent.press(await screen.findByTestId(`${ID}_section_0`));
   expect(screen.getByTestId(`${ID}_section_details_0`)).toHaveTextContent('One');
+  expect(screen.getByTestId(`${ID}_header_title`)).toHaveTextContent('2026');
 });
 
 it('has its own texts when the document fails, and leads a visitor to the benefits', async () => {
