@@ -1,6 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import * as links from '../../platform/links';
 import { fetchBookDetails } from '../actions/book';
+import { fetchRoomDetailsService } from '../actions/rooms';
 import type { ContentProduct } from '../app/records/content';
 import { getStore } from '../app/store/StoreHolder';
 import { fetchContent } from '../content/fetchContent';
@@ -12,10 +13,10 @@ import { setFavoriteList } from '../utils/favorites';
 import type { CardPress, CardProduct } from '../widgets/cardProduct';
 import { BookDetails } from './book/details/BookDetails';
 import { openRestaurant, openShow } from './book/landing/cardPress';
-import { gotoScreen as openRoom } from './book/rooms/gotoScreen';
+import { openRoom } from './book/rooms/openRoom';
 import { RoomDetails } from './book/rooms/RoomDetails';
 import { openExperience, openFavorite, openShop, openTransport } from './book/venues/cardPresses';
-import { gotoScreen as openFromHome } from './home/gotoScreen';
+import { gotoScreen } from './home/gotoScreen';
 
 type SiteCode = 'SVR' | 'MCR';
 
@@ -25,7 +26,7 @@ const start = (siteCode: SiteCode) => {
 };
 
 const presses = {
-  HOME: openFromHome,
+  HOME: gotoScreen,
   DINING: openRestaurant,
   SHOWS: openShow,
   EXPERIENCES: openShow,
@@ -67,8 +68,10 @@ describe('a card', () => {
     const { name, params, address } = press(list, card);
     if (address) return address;
     if (name === 'web_view') return `web_view ${params.extra.targetUrl}`;
-    if (name === 'room_details')
-      return `${name} ${(await fetchContent('ROOM_DETAILS', { slug: params.detailsId }))?.title}`;
+    if (name === 'room_details') {
+      await getStore().dispatch(fetchRoomDetailsService(params.detailsId));
+      return `${name} ${getStore().getState().rooms.roomDetails?.title}`;
+    }
     if (name !== 'book_details') return 'nowhere';
     const { onClickImageUrl } = params.data;
     const { details } = await getStore().dispatch(fetchBookDetails(onClickImageUrl, params.data));
@@ -76,6 +79,7 @@ describe('a card', () => {
   }
 
   const partner = 'https://partner.example/table';
+  const byLink = { onClickImageUrl: null, link: { __typename: 'AtLink', href: partner } };
   it.each<[SiteCode, List, string, object, string]>([
     ['SVR', 'HOME', 'Amber & Rye', { productType: null }, 'book_details Amber & Rye'],
     ['SVR', 'DINING', 'Amber & Rye', { productType: 'Restaurant' }, 'book_details Amber & Rye'],
@@ -104,6 +108,9 @@ describe('a card', () => {
     ['SVR', 'favourites', 'Amber & Rye', { onClickImageUrl: partner }, `web_view ${partner}`],
     ['SVR', 'favourites', 'Amber & Rye', { productType: 'Bistro' }, 'book_details Amber & Rye'],
     ['SVR', 'DINING', 'Amber & Rye', { onClickImageUrl: null }, 'nowhere'],
+    ['SVR', 'HOME', 'Solana Spa', byLink, partner],
+    ['SVR', 'EXPERIENCE_LIST', 'Solana Spa', byLink, partner],
+    ['SVR', 'EXPERIENCE_LIST', 'Solana Spa', { ...byLink, productType: 'Shop' }, partner],
   ])('at %s on the list %s: "%s" with %j leads to %s', async (siteCode, list, title, fields, outcome) => {
     start(siteCode);
     editContent('MlTeaserCard', title, (card) => ({ ...card, ...fields }));

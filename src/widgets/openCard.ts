@@ -19,13 +19,6 @@ function targetOf({ onClickImageUrl, slug, mobile_ctas }: CardProduct) {
   return (onClickImageUrl || slug || booking?.target || '').trim();
 }
 
-/** A shop, or a card that leads out of the app, opens the address of its first button on some lists. */
-export function withButtonAddress(card: CardProduct, isShop = false): CardProduct {
-  const address = card.mobile_ctas?.[0]?.target ?? '';
-  const isOutside = isShop || isWebAddress(card.onClickImageUrl ?? '');
-  return isOutside && leadsOutside(address) ? { ...card, onClickImageUrl: address } : card;
-}
-
 /**
  * Opens what a card leads to, on whatever list it stands: an address outside of the app, a room, or else the details
  * page, with what the list tells it. A card that names nothing leads nowhere.

@@ -5,7 +5,6 @@ import { gotoScreen } from './gotoScreen';
 jest.mock('../../../platform/links');
 
 const card = { sitecore_id: 'x', onClickImageUrl: 'x', title: 'X' };
-const cta = { target: 'https://tickets.example.com' } as never;
 const details = (params: object) => ({ name: 'book_details', params });
 
 beforeEach(() => {
@@ -31,14 +30,11 @@ it.each([
   expect(dispatch.mock.lastCall?.[0].payload).toMatchObject(expected);
 });
 
-it.each([
-  ['the address of its first button', [cta], 'https://tickets.example.com'],
-  ['its own address where the button has none', [{ target: '' } as never], 'https://shop.example.com'],
-  ['its own address where there is no button', [], 'https://shop.example.com'],
-])('opens %s for a card that leads out of the app', (_name, mobile_ctas, address) => {
+it('opens the address of a card that leads out of the app, whatever its buttons open', () => {
   const dispatch = jest.fn();
+  const mobile_ctas = [{ target: 'https://tickets.example.com' } as never];
   const product = { ...card, onClickImageUrl: 'https://shop.example.com', mobile_ctas };
   gotoScreen(product, { dispatch, goBack: jest.fn() });
-  expect(openURL).toHaveBeenCalledWith(address);
+  expect(openURL).toHaveBeenCalledWith('https://shop.example.com');
   expect(dispatch).not.toHaveBeenCalled();
 });

@@ -5,7 +5,7 @@ import { setAnalyticsAction } from '../../utils/analytics';
 import type { NavigationHandle } from '../../utils/navigation';
 import { stopPlayingVideo } from '../../utils/video';
 import type { CardProduct } from '../../widgets/cardProduct';
-import { openCard, withButtonAddress } from '../../widgets/openCard';
+import { openCard } from '../../widgets/openCard';
 
 const { SHOW_TYPE } = AppConstants;
 
@@ -37,7 +37,7 @@ export function gotoScreen(product: CardProduct, navigation: NavigationHandle) {
   );
   stopPlayingVideo(getStore().getState().common.stopVideoAction);
 
-  openCard(withButtonAddress(product), navigation, originOf(product));
+  openCard(product, navigation, originOf(product));
 }
 
 function originOf(product: CardProduct) {

@@ -15,7 +15,7 @@ import { navigateToPage, navigationRef } from '../../../utils/navigation';
 import { stayRecordOf } from '../dates/days';
 import { BookRooms } from './BookRooms';
 import { FloorPlan } from './FloorPlan';
-import { gotoScreen } from './gotoScreen';
+import { openRoom } from './openRoom';
 import { RoomDescription } from './RoomDescription';
 import { RoomDetails } from './RoomDetails';
 import { RoomsList } from './RoomsList';
@@ -174,11 +174,7 @@ describe('the list', () => {
   ])('%s', async (_name, mobile_ctas, product_type, isLink, route) => {
     startSignedIn({ common });
     await showScreens({});
-    gotoScreen(
-      { sitecore_id: '1', onClickImageUrl: 'king', product_type, mobile_ctas },
-      navigationRef,
-      isLink,
-    );
+    openRoom({ sitecore_id: '1', onClickImageUrl: 'king', product_type, mobile_ctas }, navigationRef, isLink);
     await waitFor(() => expect(opened()).toMatchObject(route));
   });
 

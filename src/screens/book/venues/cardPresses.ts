@@ -2,9 +2,10 @@ import { ANALYTICS_EVENT_NAME as EVENT, ANALYTICS_PAGE_NAME as PAGE } from '../.
 import { AppConstants } from '../../../app/constants/AppConstants';
 import type { ExperienceProduct } from '../../../app/records/content';
 import { setAnalyticsAction } from '../../../utils/analytics';
+import { leadsOutside } from '../../../utils/openLink';
 import { mapFeaturesUrl } from '../../../utils/url';
 import type { CardPress } from '../../../widgets/cardProduct';
-import { openCard, withButtonAddress } from '../../../widgets/openCard';
+import { openCard } from '../../../widgets/openCard';
 
 const { SHOW_TYPE } = AppConstants;
 const { TEASER_CARD } = AppConstants.GENERAL_ANALYTICS;
@@ -34,7 +35,10 @@ export const openTransport: CardPress = (data, navigation) => {
 
 export const openExperience: CardPress = (product, navigation) => {
   const isShop = product.product_type === 'Shop';
-  if (isShop && !product.mobile_ctas?.[0]?.target) return;
+  const own = product.onClickImageUrl;
+  // A shop without a web page of its own leads where its button does.
+  const address = isShop && !leadsOutside(own) ? (product.mobile_ctas?.[0]?.target ?? '') : own;
+  if (isShop && !address) return;
   setAnalyticsAction(
     {
       name: 'Experiences',
@@ -46,7 +50,7 @@ export const openExperience: CardPress = (product, navigation) => {
     EVENT.EXPERIENCE_LANDING_CARD_ACTION,
   );
   const contact_number = (product as ExperienceProduct).productCategory?.phoneNumber ?? undefined;
-  const card = { ...withButtonAddress(product, isShop), contact_number };
+  const card = { ...product, onClickImageUrl: leadsOutside(address) ? address : own, contact_number };
   openCard(card, navigation, { showType: SHOW_TYPE.EXPERIENCES });
 };
 

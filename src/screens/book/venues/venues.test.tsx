@@ -125,7 +125,7 @@ describe('a press on a card', () => {
     [openTransport, { product_type: 'Transportation' }, details({ isFromTransportation: true }), []],
     [openTransport, {}, details({ showType: 'transportation', isFromTransportation: false }), []],
     [openExperience, { onClickImageUrl: site }, site, [experience]],
-    [openExperience, { onClickImageUrl: `${site}/card`, ...leadingTo(site) }, site, [experience]],
+    [openExperience, { onClickImageUrl: `${site}/card`, ...leadingTo(site) }, `${site}/card`, [experience]],
     [openExperience, { product_type: 'Shop', ...leadingTo(site) }, site, [experience]],
     [openExperience, { product_type: 'Shop', ...leadingTo('') }, stays, []],
     [

@@ -1,7 +1,6 @@
 import { AppConstants } from '../../../app/constants/AppConstants';
 import { getStore } from '../../../app/store/StoreHolder';
-import { type NavigationHandle, navigateToPage } from '../../../utils/navigation';
-import { leadsOutside } from '../../../utils/openLink';
+import type { NavigationHandle } from '../../../utils/navigation';
 import type { CardPress } from '../../../widgets/cardProduct';
 import { openBooking } from '../../../widgets/openBooking';
 import { openCard } from '../../../widgets/openCard';
@@ -17,19 +16,17 @@ export function bookRoom(
 }
 
 /** Where a card of the rooms list leads: a room without a page of its own is booked at once. */
-export const gotoScreen: CardPress = (product, navigation, isLink) => {
+export const openRoom: CardPress = (product, navigation, isLink) => {
   const ctaOf = (type: string) =>
     product.mobile_ctas?.findLast(({ target, target_type }) => target && target_type.toLowerCase() === type);
 
   if (isLink || !ctaOf('content')) {
     const link = ctaOf('link')?.target;
     if (link) bookRoom(navigation, link, { ignoresCase: true });
-  } else if (
-    product.product_type?.toLowerCase() === 'rooms-offers' ||
-    leadsOutside(product.onClickImageUrl)
-  ) {
-    openCard(product, navigation, { showType: AppConstants.SHOW_TYPE.ROOM_EXPERIENCES });
   } else {
-    navigateToPage(navigation, 'room_details', { detailsId: product.onClickImageUrl }, true);
+    const isOffer = product.product_type?.toLowerCase() === 'rooms-offers';
+    // Whatever else stands on this list is a room.
+    const card = isOffer ? product : { ...product, product_type: 'Room' };
+    openCard(card, navigation, { showType: AppConstants.SHOW_TYPE.ROOM_EXPERIENCES });
   }
 };
