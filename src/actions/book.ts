@@ -11,7 +11,7 @@ import { fetchContent, queryContent, queryPage } from '../content/fetchContent';
 import { type ContentEntry, itemsOf } from '../content/shared/entries';
 import { setAnalyticsAction } from '../utils/analytics';
 import { getSiteCode } from '../utils/site';
-import { formatContentfulSlug } from '../utils/url';
+import { formatContentfulSlug, pageSlugOf } from '../utils/url';
 import { contentAction } from './requestAction';
 
 const { PROPERTY, REDUX_ACTION_TYPES: types } = AppConstants;
@@ -78,8 +78,7 @@ async function findTeaserCard(slug: string): Promise<ContentEntry> {
 /** The route key and the slugs with which a product's page is queried. */
 function detailsQuery(slug: string, productType: string) {
   const { SHOW_DETAILS, EXPERIENCES_DETAILS, EXPERIENCE_LIST_DETAILS, DINING_DETAILS } = API_URL_ROUTES;
-  // Links may name a page with a slash in front, which its own slug never has.
-  const pageSlug = formatContentfulSlug(slug);
+  const pageSlug = pageSlugOf(slug);
   const bySlug = ({ key }: { key: string }) => ({ key, variables: { slug: pageSlug, pageSlug } });
   switch (productType) {
     case 'show':
@@ -97,7 +96,7 @@ function detailsQuery(slug: string, productType: string) {
     case 'transportation':
       return bySlug(API_URL_ROUTES.TRANSPORTATION_DETAILS);
     case 'casino':
-      return bySlug(API_URL_ROUTES.CASINO_DETAILS);
+      return bySlug(isSVR() ? DINING_DETAILS : API_URL_ROUTES.CASINO_DETAILS);
     case 'dining':
     case 'amenities':
     case 'rooms-offers':
@@ -106,7 +105,7 @@ function detailsQuery(slug: string, productType: string) {
     case 'other casino':
       return bySlug(DINING_DETAILS);
     default: {
-      const name = slug.slice(slug.lastIndexOf('/') + 1);
+      const name = pageSlug.slice(pageSlug.lastIndexOf('/') + 1);
       return {
         key: DINING_DETAILS.key,
         variables: { slug: `dining-and-nightlife/dining/${name}`, pageSlug },

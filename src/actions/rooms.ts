@@ -4,6 +4,7 @@ import { API_URL_ROUTES } from '../config/apiRoutes';
 import { fetchContent, queryPage } from '../content/fetchContent';
 import { setAnalyticsAction } from '../utils/analytics';
 import { createLatest } from '../utils/latest';
+import { pageSlugOf } from '../utils/url';
 import type { FailureEvent } from './book';
 import { contentAction } from './requestAction';
 
@@ -33,7 +34,7 @@ export function fetchRoomDetailsService(slug: string, failureEvent?: FailureEven
     service: 'fetchRoomDetailsService',
     endpoint: '',
     read: async () => {
-      const answer = await queryPage(API_URL_ROUTES.ROOM_DETAILS.key, { slug });
+      const answer = await queryPage(API_URL_ROUTES.ROOM_DETAILS.key, { slug: pageSlugOf(slug) });
       if (!answer.items) onGone?.();
       return answer.transform();
     },

@@ -108,9 +108,38 @@ describe('a card', () => {
     ['SVR', 'favourites', 'Amber & Rye', { onClickImageUrl: partner }, `web_view ${partner}`],
     ['SVR', 'favourites', 'Amber & Rye', { productType: 'Bistro' }, 'book_details Amber & Rye'],
     ['SVR', 'DINING', 'Amber & Rye', { onClickImageUrl: null }, 'nowhere'],
+    ['SVR', 'HOME', 'Amber & Rye', { productType: 'Casino' }, 'book_details Amber & Rye'],
     ['SVR', 'HOME', 'Solana Spa', byLink, partner],
     ['SVR', 'EXPERIENCE_LIST', 'Solana Spa', byLink, partner],
     ['SVR', 'EXPERIENCE_LIST', 'Solana Spa', { ...byLink, productType: 'Shop' }, partner],
+    [
+      'SVR',
+      'DINING',
+      'Amber & Rye',
+      { onClickImageUrl: '/dining/amber-and-rye/' },
+      'book_details Amber & Rye',
+    ],
+    [
+      'SVR',
+      'HOME',
+      'Amber & Rye',
+      { productType: null, onClickImageUrl: '/dining/amber-and-rye/?from=app' },
+      'book_details Amber & Rye',
+    ],
+    [
+      'MCR',
+      'EXPERIENCES',
+      'River Lights',
+      { onClickImageUrl: 'entertainment/river-lights#when' },
+      'book_details River Lights',
+    ],
+    [
+      'SVR',
+      'ROOMS',
+      'Deluxe King',
+      { onClickImageUrl: '/rooms-and-suites/deluxe-king/' },
+      'room_details Deluxe King',
+    ],
   ])('at %s on the list %s: "%s" with %j leads to %s', async (siteCode, list, title, fields, outcome) => {
     start(siteCode);
     editContent('MlTeaserCard', title, (card) => ({ ...card, ...fields }));

@@ -79,6 +79,9 @@ export function isValidHttpURL(text: string): boolean {
 export const formatContentfulSlug = (slug: string | null | undefined): string =>
   (slug ?? '').trim().replace(/^\//, '');
 
+/** The slug of the page to which an editor's link leads: it may end in a slash, a query or an anchor. */
+export const pageSlugOf = (link: string): string => formatContentfulSlug(link).replace(/\/*([?#].*)?$/, '');
+
 const FEATURE_SEGMENTS = new Map([
   ['experience', 'experiences'],
   ['shop', 'shops'],
