@@ -2,13 +2,16 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import * as system from '../../platform/system';
-import { PREF_KEYS, setValueDB } from '../app/preferences/PrefManager';
+import { getValueDB, PREF_KEYS, setValueDB } from '../app/preferences/PrefManager';
 import type { SiteCode } from '../app/records/settings';
 import { dispatchAppMaintenanceData } from '../app/store/commonActions';
 import { getStore, init } from '../app/store/StoreHolder';
 import { createAppStore } from '../app/store/store';
+import { appSettingsDefaults } from '../config/appSettingsDefaults';
 import { getSavedRemoteConfigData, remoteConfig, updateRemoteConfigStore } from '../services/remoteConfig';
 import { startSignedIn } from '../testing/actions';
+import { showScreens } from '../testing/screens';
+import { guardCheckin } from '../utils/checkinGuard';
 import { MaintenanceModal } from './MaintenanceModal';
 
 const notice = { enableAppMaintenance: true, maintenanceTitle: 'Back soon' };
@@ -73,4 +76,16 @@ it.each<[SiteCode, SiteCode, string]>([
   await fireEvent.press(screen.getByText(label));
   await waitFor(() => expect(screen.queryByText('Back soon')).toBeNull());
   expect(getStore().getState().common.selectedSettingsAction?.siteCode).toBe(there);
+});
+
+it('does not lead away from a check-in that has paid since the page came', async () => {
+  const page = { ...notice, isFullScreen: true };
+  await setValueDB(PREF_KEYS.SELECTED_SITE_CODE, 'SVR');
+  startSignedIn({ common: { appUnderMaintenance: page, appSettingsAction: appSettingsDefaults } });
+  await showScreens({ payment_summary_screen: MaintenanceModal }, ['payment_summary_screen']);
+  const button = await screen.findByText('Change to Marivel Castamer');
+  guardCheckin();
+  await fireEvent.press(button);
+  await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+  expect(getValueDB(PREF_KEYS.SELECTED_SITE_CODE)).toBe('SVR');
 });

@@ -85,12 +85,16 @@ function OtherProperty() {
   const current = getValueDB(PREF_KEYS.SELECTED_SITE_CODE) || 'SVR';
   const other = properties?.find(({ siteCode }) => siteCode !== current);
   if (!other || (enableAppMaintenance && isFullScreen) || isCheckinGuarded()) return null;
+  const change = () => {
+    // The payment may have begun since the page was drawn.
+    if (!isCheckinGuarded()) dispatch(changeProperty(other.siteCode as SiteCode, 'drawer'));
+  };
   return (
     <Button
       testID="maintenance_modal_other_property_btn"
       title={CHANGE_LOCATION_MODAL.doneText.replace('_locationChanged', other.propertyDisplayName ?? '')}
       style={styles.otherProperty}
-      onPress={() => dispatch(changeProperty(other.siteCode as SiteCode, 'drawer'))}
+      onPress={change}
     />
   );
 }
