@@ -1,6 +1,7 @@
 import { getValueDB, PREF_KEYS, setValueDB } from '../app/preferences/PrefManager';
 import { getStore, init } from '../app/store/StoreHolder';
 import { createAppStore } from '../app/store/store';
+import { remoteConfig } from '../services/remoteConfig';
 import { fetchGuestToken, fetchRemoteConfigData, fetchShareWithFlags } from './common';
 
 let network: jest.SpyInstance;
@@ -71,6 +72,23 @@ describe('remote configuration', () => {
       overlayCount: 0,
     });
     expect(getValueDB(PREF_KEYS.REMOTE_CONFIG_TIMESTAMP)).toBe(false);
+  });
+
+  it('takes what Firebase fetches after the guest has gone on', async () => {
+    const values = { app_feature_flags_SVR: '{"faq":true}' };
+    jest.spyOn(remoteConfig, 'getAll').mockReturnValue(values);
+    jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick'] });
+    jest.spyOn(remoteConfig, 'fetch').mockReturnValue(new Promise((done) => setTimeout(done, 30_000)));
+    const { dispatch, getState } = getStore();
+    const gone = dispatch(fetchRemoteConfigData(true));
+    await jest.advanceTimersByTimeAsync(20_000);
+    await gone;
+    expect(getState().common.overlayCount).toBe(0);
+    expect(flags()).not.toEqual({ faq: true });
+    await jest.advanceTimersByTimeAsync(10_000);
+    jest.useRealTimers();
+    expect(flags()).toEqual({ faq: true });
+    await settle();
   });
 });
 

@@ -56,10 +56,14 @@ export function fetchRemoteConfigData(force = false): AppThunk<Promise<void>> {
     // A load that seems to lie in the future means that the clock was set back.
     if (!force && sinceLoad >= 0 && sinceLoad < REMOTE_CONFIG_INTERVAL) return;
     const lowerOverlay = holdOverlay(force);
-    try {
-      await readInTime(remoteConfig.fetch());
+    const load = async () => {
+      await remoteConfig.fetch();
       await remoteConfig.activate();
       loadRemoteConfigData();
+    };
+    try {
+      // What comes later still counts: Firebase does not report again what it has fetched.
+      await readInTime(load());
     } catch (error) {
       sendNewRelicLog(error, 'fetchandActivateError', '', '', LOG_TYPE.RC_ERROR);
     } finally {
