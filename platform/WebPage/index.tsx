@@ -43,7 +43,7 @@ const playerSettings = {
 
 export const WebPage: WebPageComponent = (props) => {
   const { ref, source, cookies, isForm, script } = props;
-  const { onMessage, onAddress, onCanGoBack, onLoadEnd, onError } = props;
+  const { onMessage, onAddress, onCanGoBack, onLoadEnd, onLoaded, onError } = props;
   const [signature] = useState(() => `${randomBytes(16).join('.')}:`);
 
   const asked = 'uri' in source ? originOf(source.uri) : null;
@@ -104,7 +104,10 @@ export const WebPage: WebPageComponent = (props) => {
         setCanGoBack(state.canGoBack);
         onCanGoBack?.(state.canGoBack);
       }}
-      onLoad={({ nativeEvent }) => isPosted && setLanding((first) => first ?? nativeEvent.url)}
+      onLoad={({ nativeEvent: { url } }) => {
+        if (isPosted) setLanding((first) => first ?? url);
+        onLoaded?.(url);
+      }}
       onHttpError={({ nativeEvent: { statusCode } }) =>
         isPosted && onError?.(refusalOf(statusCode), statusCode)
       }

@@ -15,7 +15,7 @@ function documentOf({ html, baseUrl }: { html: string; baseUrl?: string }, scrip
 }
 
 export const WebPage: WebPageComponent = (props) => {
-  const { ref, source, cookies, script = '', onMessage, onAddress, onCanGoBack, onLoadEnd } = props;
+  const { ref, source, cookies, script = '', onMessage, onAddress, onCanGoBack, onLoadEnd, onLoaded } = props;
   const frame = useRef<HTMLIFrameElement>(null);
   const asked = 'uri' in source ? new URL(source.uri, location.href) : null;
   const { isReady, tellCookies } = usePageCookies(asked?.origin ?? null, cookies, props);
@@ -54,6 +54,7 @@ export const WebPage: WebPageComponent = (props) => {
       visited.current.push(page.location.href);
       onCanGoBack?.(visited.current.length > 1);
     }
+    if (page) onLoaded?.(page.location.href);
     if (page && script) {
       const element = page.createElement('script');
       element.textContent = script;

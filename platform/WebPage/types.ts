@@ -41,6 +41,11 @@ export type WebPageProps = {
   isPlayer?: boolean;
   /** Also follows `onError`, unless the page was never shown. */
   onLoadEnd?: () => void;
+  /**
+   * Called with the URL of a page that has loaded. Android also reports a page that fails, before `onError`, and a link
+   * that opens another app. In the browser it is only called for same-origin pages.
+   */
+  onLoaded?: (address: string) => void;
   /** `status` is set when a POST got an error response instead of the page. */
   onError?: (reason: string, status?: number) => void;
 };

@@ -61,6 +61,14 @@ const goTo = async (url: string) => {
   });
   return isLoaded;
 };
+/** The view's events for a page that has loaded. */
+async function load(url: string) {
+  const { onLoad, onLoadEnd } = await page();
+  await act(async () => {
+    onLoad({ nativeEvent: { url } });
+    onLoadEnd();
+  });
+}
 const route = () => navigationRef.getCurrentRoute()?.name;
 const auth = () => getStore().getState().auth;
 
@@ -72,9 +80,9 @@ const cookies = async () => {
 };
 /** The engine begins a session, in a cookie that no script sees. */
 async function beginSession(session: string) {
-  const { onLoadEnd } = await page();
+  await page();
   await cookieStore.replace(booking, [{ name: 'ASP.NET_SessionId', value: session }]);
-  await act(async () => onLoadEnd());
+  await load(booking);
 }
 /** The next request for an encrypted text is under way until the returned function lets it fail. */
 function holdEncryption() {
@@ -162,7 +170,7 @@ describe('the booking engine', () => {
     jest.spyOn(AuthService, 'getUserInfo').mockResolvedValue({ firstName: 'Jane', playerId: '70000001' });
     await open({ targetUrl: booking });
     expect(await goTo(`${booking}&step=2`)).toBe(true);
-    await act((await page()).onLoadEnd);
+    await load(`${booking}&step=2`);
     expect(await goTo(`${booking}&step=members-only`)).toBe(true);
     expect(await goTo(`${login}?returnUrl=x`)).toBe(false);
     expect((await page()).source).toEqual({ uri: `${booking}&step=2` });
@@ -194,8 +202,7 @@ it('goes on without the guest when she has signed in and the cookie cannot be ma
   jest.spyOn(AuthService, 'login').mockResolvedValue({ accessToken: 'token', tokenType: 'Bearer' } as never);
   jest.spyOn(AuthService, 'getUserInfo').mockResolvedValue({ firstName: 'Jane', playerId: '70000001' });
   await open({ targetUrl: booking });
-  await goTo(`${booking}&step=2`);
-  await act((await page()).onLoadEnd);
+  await load(`${booking}&step=2`);
   alert.showAlert.mockClear();
   await turn('POST /gateway/encryption', { status: 500 });
   await goTo(login);
@@ -221,9 +228,9 @@ it("gives the booking session to nobody else who signs in on the guest's page", 
 describe('a page that does not load', () => {
   const step = `${booking}&step=2`;
   /** The view's events in the order in which each system sends them. */
-  async function fail() {
+  async function fail(url: string) {
     const { onLoadEnd, onError } = await page();
-    if (phone.isAndroid()) await act(onLoadEnd);
+    if (phone.isAndroid()) await load(url);
     await act(() => {
       onError({ preventDefault() {}, nativeEvent: { description: 'offline' } });
       onLoadEnd();
@@ -235,7 +242,7 @@ describe('a page that does not load', () => {
     jest.spyOn(phone, 'isAndroid').mockReturnValue(system === 'Android');
     start();
     await open({ targetUrl: booking });
-    await fail();
+    await fail(booking);
     expect(source()).toBeUndefined();
     await userEvent.press(screen.getByText('TRY AGAIN'));
     expect((await page()).source).toEqual({ uri: booking });
@@ -249,10 +256,8 @@ describe('a page that does not load', () => {
     start();
     await open({ targetUrl: booking });
     await beginSession('second');
-    await goTo(step);
-    await act((await page()).onLoadEnd);
-    await goTo(`${booking}&step=3`);
-    await fail();
+    await load(step);
+    await fail(`${booking}&step=3`);
     expect(source()).toEqual(left);
     expect(screen.queryByText(/try again/i)).toBeNull();
     if (system === 'iOS')
@@ -261,6 +266,32 @@ describe('a page that does not load', () => {
     await userEvent.press(screen.getByText('BACK TO THE LAST PAGE'));
     expect((await page()).source).toEqual({ uri: step });
     expect(await cookies()).toContain('SessionId=second');
+  });
+});
+
+describe('after a touch on a telephone number, which Android reports as a page that has loaded,', () => {
+  const step = `${booking}&step=2`;
+  beforeEach(async () => {
+    jest.spyOn(phone, 'isAndroid').mockReturnValue(true);
+    start({ auth: { login: { status: false } } });
+    await open({ targetUrl: booking });
+    await load(step);
+    expect(await goTo('tel:7025550101')).toBe(false);
+    await load('tel:7025550101');
+  });
+
+  it('a sign-in leads back to the last page', async () => {
+    jest.spyOn(AuthService, 'login').mockRejectedValue(new Error('cancelled'));
+    await goTo(login);
+    expect((await page()).source).toEqual({ uri: step });
+  });
+
+  it('a page that does not load leads back there, too', async () => {
+    const { onError } = await page();
+    await load(`${booking}&step=3`);
+    await act(() => onError({ preventDefault() {}, nativeEvent: { description: 'offline' } }));
+    await userEvent.press(screen.getByText('BACK TO THE LAST PAGE'));
+    expect((await page()).source).toEqual({ uri: step });
   });
 });
 

@@ -46,11 +46,13 @@ export function WebBrowser({ page, onSignInBookRoom, onReopen, onCloseWebView, o
     isAddress ? 'loading' : 'failed',
   );
   const address = useRef(page.webViewUrl);
-  /**
-   * The pages that have loaded. The guest goes on at the last one, not at one that merely redirected to the sign-in: it
-   * would do so again.
-   */
+  /** What the view has reported as loaded. */
   const loaded = useRef<string[]>([]);
+  /**
+   * Where the guest goes on: not at a page that merely redirected to the sign-in, as it would do so again, nor at a
+   * telephone number that she has touched, which Android reports, too.
+   */
+  const lastPage = () => loaded.current.findLast(isWebAddress);
   const session = useRef(sessionIn(page.cookies) ?? '');
   const { cookies, identityCheck, interceptedUrl, promotion } = page;
 
@@ -67,7 +69,7 @@ export function WebBrowser({ page, onSignInBookRoom, onReopen, onCloseWebView, o
   const placeNow = () => ({
     cookieValue: session.current,
     // An identity check cannot go on in a new view, which is not in its session.
-    currentUrl: (!identityCheck && loaded.current.at(-1)) || page.webViewUrl,
+    currentUrl: (!identityCheck && lastPage()) || page.webViewUrl,
   });
 
   /** Intercepts the URLs that the app handles itself: the end of an identity check, and the sign-in. */
@@ -88,16 +90,11 @@ export function WebBrowser({ page, onSignInBookRoom, onReopen, onCloseWebView, o
     sendNewRelicLog(reason, 'WebBrowser', {}, address.current.split('?')[0]);
     // Android's view first reports the failed page as loaded, and then shows an error page in place of the last one.
     if (isAndroid()) loaded.current.pop();
-    const last = loaded.current.at(-1);
-    if (!last || promotion) return setPhase('failed');
-    address.current = last;
+    if (!lastPage() || promotion) return setPhase('failed');
     if (isAndroid()) setPhase('lost');
     else onErrorModal('', STEP_LOST);
   };
-  const show = () => {
-    loaded.current.push(address.current);
-    setPhase((now) => (now === 'loading' ? 'shown' : now));
-  };
+  const show = () => setPhase((now) => (now === 'loading' ? 'shown' : now));
 
   return (
     <WebFrame title={page.headerTitle} onClose={close}>
@@ -131,6 +128,7 @@ export function WebBrowser({ page, onSignInBookRoom, onReopen, onCloseWebView, o
               onProgress(session.current);
             }}
             onAddress={mayOpen}
+            onLoaded={(url) => loaded.current.push(url)}
             onLoadEnd={show}
             onError={fail}
           />
