@@ -5,6 +5,7 @@ import { randomBytes } from '../random';
 import { isIOS } from '../system';
 import { useBackKey } from '../useBackKey';
 import type { WebPageComponent } from './types';
+import { useEndedPage } from './useEndedPage';
 import { usePageCookies } from './usePageCookies';
 import { refusalOf, usePostedPage } from './usePostedPage';
 
@@ -43,7 +44,7 @@ const playerSettings = {
 
 export const WebPage: WebPageComponent = (props) => {
   const { ref, source, cookies, isForm, script } = props;
-  const { onMessage, onAddress, onCanGoBack, onLoadEnd, onLoaded, onError } = props;
+  const { onMessage, onAddress, onLoadEnd, onLoaded, onError } = props;
   const [signature] = useState(() => `${randomBytes(16).join('.')}:`);
 
   const asked = 'uri' in source ? originOf(source.uri) : null;
@@ -63,6 +64,16 @@ export const WebPage: WebPageComponent = (props) => {
   const goBack = () => view.current?.goBack();
   useBackKey(goBack, canGoBack && !isForm);
   useImperativeHandle(ref, () => ({ goBack }));
+  const tellCanGoBack = (value: boolean) => {
+    setCanGoBack(value);
+    props.onCanGoBack?.(value);
+  };
+
+  const { isOpen, onEnd } = useEndedPage(props);
+  const leave = () => {
+    tellCanGoBack(false);
+    onEnd();
+  };
 
   function hear({ url, data }: { url: string; data: string }) {
     if (origin === null) {
@@ -81,7 +92,7 @@ export const WebPage: WebPageComponent = (props) => {
     return false;
   }
 
-  if (!isReady || !shown) return null;
+  if (!isReady || !shown || !isOpen) return null;
   return (
     <WebView
       ref={view}
@@ -100,10 +111,7 @@ export const WebPage: WebPageComponent = (props) => {
       {...(isForm && formOptions)}
       onMessage={({ nativeEvent }) => hear(nativeEvent)}
       onShouldStartLoadWithRequest={mayLoad}
-      onNavigationStateChange={(state) => {
-        setCanGoBack(state.canGoBack);
-        onCanGoBack?.(state.canGoBack);
-      }}
+      onNavigationStateChange={(state) => tellCanGoBack(state.canGoBack)}
       onLoad={({ nativeEvent: { url } }) => {
         if (isPosted) setLanding((first) => first ?? url);
         onLoaded?.(url);
@@ -120,6 +128,9 @@ export const WebPage: WebPageComponent = (props) => {
         event.preventDefault();
         onError?.(event.nativeEvent.description);
       }}
+      // iOS and Android each have their own event for this.
+      onContentProcessDidTerminate={leave}
+      onRenderProcessGone={leave}
     />
   );
 };

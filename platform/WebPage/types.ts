@@ -48,6 +48,11 @@ export type WebPageProps = {
   onLoaded?: (address: string) => void;
   /** `status` is set when a POST got an error response instead of the page. */
   onError?: (reason: string, status?: number) => void;
+  /**
+   * The system has ended the page, and all that the guest had entered is lost. Unless the caller takes it away, it is
+   * opened anew at `source`, or `onError` follows: for the response to a POST, and for a page that keeps ending.
+   */
+  onGone?: () => void;
 };
 
 export type WebPageComponent = (props: WebPageProps) => ReactElement | null;

@@ -295,6 +295,20 @@ describe('after a touch on a telephone number, which Android reports as a page t
   });
 });
 
+it('tells a guest whose page the system has ended that her last step may have gone through', async () => {
+  start();
+  await open({ targetUrl: booking });
+  await beginSession('second');
+  await load(`${booking}&step=2`);
+  const { onRenderProcessGone } = await page();
+  await act(() => onRenderProcessGone());
+  expect(screen.queryByTestId('page')).toBeNull();
+  screen.getByText(/check before you repeat/);
+  await userEvent.press(screen.getByText('BACK TO THE LAST PAGE'));
+  expect((await page()).source).toEqual({ uri: `${booking}&step=2` });
+  expect(await cookies()).toContain('SessionId=second');
+});
+
 it('goes back within the page before it is closed', async () => {
   start();
   await open({ targetUrl: booking });
@@ -367,6 +381,16 @@ describe('an identity check', () => {
     await open(check);
     expect(await goTo(address)).toBe(false);
     expect([result(), route()]).toEqual([expected, 'details']);
+  });
+
+  it('begins anew when the system has ended it', async () => {
+    start();
+    await open(check);
+    await load('https://check.example/photo');
+    const { onRenderProcessGone } = await page();
+    await act(() => onRenderProcessGone());
+    expect((await page()).source).toEqual({ uri: provider });
+    expect(screen.queryByText(/check before you repeat/)).toBeNull();
   });
 
   it.each([

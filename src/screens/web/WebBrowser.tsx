@@ -131,6 +131,8 @@ export function WebBrowser({ page, onSignInBookRoom, onReopen, onCloseWebView, o
             onLoaded={(url) => loaded.current.push(url)}
             onLoadEnd={show}
             onError={fail}
+            // An identity check begins anew. Elsewhere the last step may have gone through.
+            onGone={() => setPhase(identityCheck || !lastPage() ? 'loading' : 'lost')}
           />
         )}
         {phase === 'loading' && <GeneralLoadingSpinner style={SharedStyles.loadingIconStyle} />}

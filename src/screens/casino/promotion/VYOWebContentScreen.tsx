@@ -41,6 +41,7 @@ export function VYOWebContentScreen({ navigation, route }: ScreenProps<'vyo_web_
         onLoadEnd={() => setHasEnded(true)}
         // On iOS the view still shows the page before the one that failed.
         onError={() => (hasEnded && isIOS() ? onErrorModal('', STEP_LOST) : setHasFailed(true))}
+        onGone={() => setHasEnded(false)}
       />
     </PageFrame>
   );

@@ -191,6 +191,8 @@ it('spins over the stay page until it has loaded, but never under the mask or ag
   expect((await page()).incognito).toBe(true);
   await act((await page()).onLoadEnd);
   expect(await spinsUnderAndAfterMask()).toEqual([false, false]);
+  await act((await page()).onContentProcessDidTerminate);
+  expect(await spinsUnderAndAfterMask()).toEqual([false, true]);
   await fireEvent.press(screen.getByText('Done'));
   expect(openRoutes()).toEqual(['drawerNav']);
 });

@@ -84,6 +84,16 @@ it('leaves a page in place when the next one does not load', async () => {
   expect(alert).toHaveBeenCalledTimes(1);
 });
 
+it('begins anew when the system has ended the page, and tells of one that keeps ending', async () => {
+  const end = () => act(() => page().onContentProcessDidTerminate());
+  await act(() => page().onLoadEnd());
+  await end();
+  expect(page().source).toEqual({ uri: dataModal.targetUrl });
+  await act(() => page().onLoadEnd());
+  await end();
+  screen.getByText(/There was a problem/);
+});
+
 it('tells of a page that does not load, and can be ended', async () => {
   await failToLoad();
   screen.getByText(/There was a problem/);

@@ -103,6 +103,7 @@ export function GeneralWebView({ navigation, route }: ScreenProps<'general_webvi
             onCanGoBack={setCanGoBack}
             onLoadEnd={show}
             onError={fail}
+            onGone={() => setPhase('loading')}
           />
         </View>
       )}

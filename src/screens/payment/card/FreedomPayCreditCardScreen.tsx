@@ -107,6 +107,7 @@ export function FreedomPayCreditCardScreen(screen: ScreenProps<'freedompay_credi
           onMessage={onMessage}
           onLoadEnd={loading.stop}
           onError={onError}
+          onGone={payment.onGone}
         />
       )}
     </CardEntryPage>

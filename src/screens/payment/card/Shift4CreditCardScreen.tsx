@@ -107,6 +107,7 @@ export function Shift4CreditCardScreen(screen: ScreenProps<'shift4_credit_card_s
         source={{ uri: form.uri }}
         onMessage={onMessage}
         onError={() => payment.isListening() && giveUp()}
+        onGone={payment.onGone}
       />
     </CardEntryPage>
   );

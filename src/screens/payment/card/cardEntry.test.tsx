@@ -350,6 +350,32 @@ describe.each<Processor>([first, second])('$route', (processor) => {
     await arrivedAt('payment_confirmation_screen');
   });
 
+  it('gives the guest a new form when the system has ended its page', async () => {
+    await show(processor);
+    const { page } = await loadedForm();
+    await act(() => page.onRenderProcessGone());
+    expect(alerts()).toEqual([['Session Expired', 'Refresh']]);
+    await answerAlert('Refresh');
+    await waitFor(async () => expect(await sent(formPath)).toHaveLength(2));
+    await enterCard(processor);
+    await arrivedAt('payment_confirmation_screen');
+  });
+
+  it('charges once when the page ends during the payment, and has a form for the next card', async () => {
+    await show(processor);
+    const { page } = await loadedForm();
+    const release = holdBack(`${payPath}?`);
+    await enterCard(processor, 'declined');
+    await act(() => page.onRenderProcessGone());
+    expect(alerts()).toEqual([]);
+    release();
+    await closeFailureSheet(processor);
+    expect(await sent(payPath)).toHaveLength(1);
+    await enterCard(processor);
+    await arrivedAt('payment_confirmation_screen');
+    expect(charges()).toEqual({ 500002: 47370 });
+  });
+
   it('keeps the tries over a refresh that follows a failure', async () => {
     await show(processor);
     await enterCard(processor, 'declined');

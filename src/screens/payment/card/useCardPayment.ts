@@ -121,9 +121,13 @@ export function useCardPayment({ route, navigation }: Screen, processor: Process
     }
   }
 
+  /** Whether messages from the form should be handled now. */
+  const isListening = () => isOpen() && !isBusy() && !isOver.current;
+
   return {
-    /** Whether messages from the form should be handled now. */
-    isListening: () => isOpen() && !isBusy() && !isOver.current,
+    isListening,
+    /** The form's page has ended, and its session may have expired meanwhile. A payment that has begun goes on. */
+    onGone: () => isListening() && showSessionExpired(refresh),
     submit: (submission: Submission) => run(() => payUndisturbed(submission)),
     /** The form itself has refused the card. */
     refuse: (event: AnalyticsEventParams) => run(() => countFailure(event)),
