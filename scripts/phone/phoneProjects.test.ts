@@ -44,6 +44,10 @@ it('both systems tell whether an address for another app can be opened', () => {
   expect(JSON.stringify(android.manifest.manifest.queries)).toContain('"android:scheme":"twitter"');
 });
 
+it('Android lets a web page find the camera', () => {
+  expect(JSON.stringify(android.manifest.manifest.queries)).toContain('media.action.IMAGE_CAPTURE');
+});
+
 it.each(['android', 'apple'])('the project for %s links the app’s own Bluetooth module', (system) => {
   const linked = execFileSync(
     process.execPath,

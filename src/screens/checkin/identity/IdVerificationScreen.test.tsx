@@ -1,4 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
+import { requestMultiple } from 'react-native-permissions';
+import * as system from '../../../../platform/system';
 import { setUserProfile } from '../../../actions/account';
 import { setUpdateIdmeCode } from '../../../actions/checkin';
 import type { RouteParams } from '../../../app/routes/RouteParams';
@@ -19,6 +21,11 @@ import { openRoutes, showScreens } from '../../../testing/screens';
 import { navigationRef, pop } from '../../../utils/navigation';
 import { IdVerificationScreen } from './IdVerificationScreen';
 import { getStoredIdVerification, storeIdmeData, storeIdVerification } from './idVerification';
+
+jest.mock('react-native-permissions', () => ({
+  ...jest.requireActual('react-native-permissions/mock'),
+  requestMultiple: jest.fn(),
+}));
 
 const state = () => getStore().getState();
 const fromCard = { extra: { origin: 'itinerary', item: stay } };
@@ -72,6 +79,19 @@ it.each<[string, Start, string]>([
   expect(await exchanges()).toEqual([`${method} good`]);
   expect(state().checkin.profileCheckin).toMatchObject({ name: 'Jane Doe', zip: '89000', isFromIDme: true });
   expect(getStoredIdVerification()).toMatchObject({ firstName: 'Jane', lastName: 'Doe' });
+});
+
+it('asks for the camera on Android before the page opens, which a guest who refuses gets all the same', async () => {
+  jest.spyOn(system, 'isIOS').mockReturnValue(false);
+  jest.spyOn(system, 'systemName').mockReturnValue('android');
+  const { promise, resolve } = Promise.withResolvers<never>();
+  jest.mocked(requestMultiple).mockReturnValue(promise);
+  await start({ isOnFile: false });
+  await open(fromCard);
+  await waitFor(() => expect(requestMultiple).toHaveBeenCalledWith(['android.permission.CAMERA']));
+  expect(openRoutes()?.at(-1)).toBe('id_verification_screen');
+  await act(() => resolve({ 'android.permission.CAMERA': 'denied' } as never));
+  await arrivedAt('web_view');
 });
 
 it('asks only for a match of the kept name, and for nothing more when that fails', async () => {

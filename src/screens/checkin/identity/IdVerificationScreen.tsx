@@ -1,5 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { requestPermission } from '../../../../platform/permissions';
 import { isIOS } from '../../../../platform/system';
 import { useBackKey } from '../../../../platform/useBackKey';
 import { setIdMatching, setUpdateIdmeCode } from '../../../actions/checkin';
@@ -55,8 +56,11 @@ export function IdVerificationScreen({ navigation, route }: ScreenProps<'id_veri
     }, []),
   );
 
-  const openWebStep = (dataModal: WebViewExtra) =>
-    new Promise<void>((resolve) => {
+  const openWebStep = async (dataModal: WebViewExtra) => {
+    // Android's web view does not ask by itself when a page wants a photo, and opens no camera then.
+    if (!isIOS()) await requestPermission('camera').catch(() => {});
+    if (!isOpen()) return;
+    await new Promise<void>((resolve) => {
       onReturn.current = resolve;
       if (!isIOS()) return navigateToPage(navigation, 'web_view', dataModal);
       const page = {
@@ -67,6 +71,7 @@ export function IdVerificationScreen({ navigation, route }: ScreenProps<'id_veri
       };
       navigateToPage(navigation, 'general_webview', page, false, nextStepKey(route));
     });
+  };
 
   const verify = useEffectEvent(async () => {
     dispatch(setUpdateIdmeCode(null));

@@ -1,6 +1,11 @@
 const { withAndroidManifest, withInfoPlist } = require('expo/config-plugins');
 
-/** On both systems `canOpenURL` only works for schemes that the app has declared. */
+const CAMERA = 'android.media.action.IMAGE_CAPTURE';
+
+/**
+ * An app only finds other apps for what it has declared: on both systems `canOpenURL` needs the schemes, and Android's
+ * web view needs the camera, which it opens for a page's file field.
+ */
 module.exports = (config, schemes) => {
   const named = withInfoPlist(config, (ios) => {
     ios.modResults.LSApplicationQueriesSchemes = schemes;
@@ -11,7 +16,8 @@ module.exports = (config, schemes) => {
       action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
       data: [{ $: { 'android:scheme': scheme } }],
     }));
-    android.modResults.manifest.queries[0].intent.push(...intents);
+    const camera = { action: [{ $: { 'android:name': CAMERA } }] };
+    android.modResults.manifest.queries[0].intent.push(...intents, camera);
     return android;
   });
 };
