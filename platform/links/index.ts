@@ -1,14 +1,11 @@
 import { Linking } from 'react-native';
-import { isSignInReturn } from '../signInReturn';
+import { isAwaitedReturn } from '../signInReturn';
 import type { Links } from './types';
 
-export const getInitialURL: Links['getInitialURL'] = async () => {
-  const url = await Linking.getInitialURL();
-  return url && !isSignInReturn(url) ? url : null;
-};
+export const getInitialURL: Links['getInitialURL'] = async () => (await Linking.getInitialURL()) ?? null;
 export const onLink: Links['onLink'] = (handler) => {
   const subscription = Linking.addEventListener('url', ({ url }) => {
-    if (!isSignInReturn(url)) handler(url);
+    if (!isAwaitedReturn(url)) handler(url);
   });
   return () => subscription.remove();
 };

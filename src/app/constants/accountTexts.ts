@@ -6,6 +6,8 @@ export const AUTH_SCREEN = {
   ACTIVE_ACCOUNT_BUTTON_TXT: 'ACTIVATE ACCOUNT',
 } as const;
 
+export const SIGN_IN_LOST = 'We could not complete your sign-in. Please sign in again.';
+
 export const SIGNUP_SCREEN = {
   FIRST_NAME_PLACEHOLDER_TXT: 'First Name',
   LAST_NAME_PLACEHOLDER_TXT: 'Last Name',

@@ -1,4 +1,5 @@
 import { DeviceEventEmitter } from 'react-native';
+import * as alerts from '../../../platform/alert';
 import * as crashLog from '../../../platform/crashLog';
 import * as links from '../../../platform/links';
 import { restartApp } from '../../../platform/restart';
@@ -111,6 +112,19 @@ it('asks for no sign-in over the terms of the first run', async () => {
   const login = jest.spyOn(AuthService, 'login').mockRejectedValue(new Error('cancelled'));
   await handleOpenURL({ url: `${APP}offers` });
   expect(login).not.toHaveBeenCalled();
+});
+
+it.each([
+  ['a guest who has not signed in', false, 'code=1&state=2', 1],
+  ['a guest who has pressed Cancel', false, 'error=access_denied&state=2', 0],
+  ['a guest who has signed in by now', true, 'code=1&state=2', 0],
+])('follows no late redirect of a sign-in, and asks %s to sign in again: %s', async (...one) => {
+  const [_name, isSignedIn, query, told] = one;
+  const alert = jest.spyOn(alerts, 'showAlert').mockClear().mockImplementation();
+  if (!isSignedIn) getStore().dispatch({ type: SIGNED_OUT, payload: { dropEndPoints: false } });
+  await handleOpenURL({ url: `com.solmere.mobileapp://signed-in?${query}` });
+  expect(alert.mock.calls.map(([, text]) => text)).toEqual(Array(told).fill(AppConstants.SIGN_IN_LOST));
+  expect(opened).not.toHaveBeenCalled();
 });
 
 it('tells the crash report which link it was, without its codes', async () => {

@@ -1,15 +1,18 @@
 import { logToCrashReport } from '../../../platform/crashLog';
 import { getInitialURL, onLink } from '../../../platform/links';
 import { wasRestarted } from '../../../platform/restart';
+import { isSignInReturn } from '../../../platform/signInReturn';
 import { isIOS } from '../../../platform/system';
 import { fetchLogin } from '../../actions/account';
 import { handleDynamicLink, isDynamicLink } from '../../actions/dynamicLink';
 import { postponeDuringCheckin } from '../../utils/checkinGuard';
 import { doChangeProperty, navigateDeepLink } from '../../utils/deepLink';
+import { onErrorModal } from '../../utils/dialogs';
 import { deeplinkNavigate, navigateToPage, navigationRef } from '../../utils/navigation';
 import { pause } from '../../utils/pause';
 import { getSiteCode, isUserLoggedIn } from '../../utils/site';
 import { engagement, InboxModule } from '../analytics/engagement';
+import { AppConstants } from '../constants/AppConstants';
 import { sendNewRelicLog } from '../log/NewRelicLogger';
 import { isDeeplinkReloadPromo, isOpenWithLink, setSlideUpState } from '../store/commonActions';
 import { getStore } from '../store/StoreHolder';
@@ -65,6 +68,7 @@ export async function handleOpenURL(link: LinkEvent): Promise<void> {
   const { url, fromInactiveState } = link;
   const mustWait = () => postponeDuringCheckin(() => handleOpenURL(link));
   logToCrashReport(`Link ${withoutValues(url)}`);
+  if (isSignInReturn(url)) return tellOfLostSignIn(url);
   if (isDynamicLink(url)) {
     if (mustWait()) return;
     closeSlideUp();
@@ -99,6 +103,14 @@ export async function handleOpenURL(link: LinkEvent): Promise<void> {
   await pause(1000);
   // A guest who does not sign in stays on the current screen.
   await dispatch(fetchLogin(() => deeplinkNavigate(route, params))).catch(() => {});
+}
+
+/**
+ * On Android a sign-in ends when the guest comes back to the app by its icon, as from an authenticator, or when the
+ * system ends the app meanwhile. The provider's page stays open, and she may still complete it.
+ */
+function tellOfLostSignIn(url: string) {
+  if (/[?&]code=/.test(url) && !isUserLoggedIn()) onErrorModal('', AppConstants.SIGN_IN_LOST);
 }
 
 const markedAsLinked = (params: object | string) => {
