@@ -176,6 +176,15 @@ it.each([
     },
   ],
   [
+    'second processor, of a long stay',
+    createShift4Payment(
+      { ...charged, summary: { ...summary, totalAmount: '1,300.00', roomTaxes: '1,012.34' } },
+      '1000000000',
+      '1230',
+    ),
+    { amount: '439.05', totalAmount: '1300.00', roomTaxes: '1012.34', taxAmount: '1032.54' },
+  ],
+  [
     'a complimentary night and nothing due',
     createCardPayment({ ...charged, summary: { room: [{ charge: 'COMP' }] } }),
     {

@@ -36,7 +36,9 @@ export const shift4InvoiceNumber = creatorOf(types.SHIFT4_INVOICE_NUMBER);
 
 const FAILURE = { status: 'failure' } as const;
 
-export const centsOf = (amount = '') => Math.round(Number.parseFloat(amount) * 100) || 0;
+/** Zero for what is no amount. The amounts that only accompany a payment may come as "1,300.00". */
+export const centsOf = (amount: string | number = '') =>
+  Math.round(Number.parseFloat(String(amount).replaceAll(',', '')) * 100) || 0;
 
 export const fetchPaymentSummary = (
   params: { playerId: string; reservationId: string },
@@ -264,7 +266,7 @@ export function createShift4Payment(
   expDate: string,
 ): CardPaymentBody {
   const payment = createCardPayment(charged);
-  const amount = (value: string | number) => Number(value).toFixed(2);
+  const amount = (value: string | number) => (centsOf(value) / 100).toFixed(2);
   return {
     ...payment,
     amount: amount(payment.amount),
