@@ -64,6 +64,12 @@ it.each<[string, 'accepted' | 'unknown', string, Faults, CheckinEnding['status']
   expect(await checkins()).toBe(sent);
 });
 
+it('a guest who cannot check in waits for one read of her stays', async () => {
+  await turn(VALIDATION, { status: 200, body: { isCheckinAble: false } });
+  expect(await complete(paid)).toBe('notAvailable');
+  expect(await received('/integration/usercontent')).toHaveLength(1);
+});
+
 it('a paid stay that the desk has checked in needs no other check-in', async () => {
   Object.assign(resort.findStay(paid.reservation_id)?.record ?? {}, { status: 'INHOUSE', room_number: '77' });
   expect(await complete(paid)).toBe('inHouse');

@@ -17,10 +17,10 @@ import { verifyCheckin } from './reservations';
 type Verdict = Exclude<CheckinEnding['status'], 'inHouse'>;
 
 /**
- * A request that was refused or got no answer may repeat one that has arrived, or the desk may have been faster: the
- * stay tells after so many reads.
+ * How often the stay is read at most. A request that was refused or got no answer may repeat one that has arrived. A
+ * guest to whom check-in is closed may be in house already, thanks to the desk.
  */
-const READS_IN_DOUBT = 2;
+const READS = { accepted: 5, refused: 2, unknown: 2, notAvailable: 1 };
 
 /**
  * Sends what the check-in needs, and waits until the guest is in house. `earlier` is what became of the attempt before:
@@ -38,10 +38,9 @@ export const completeCheckin =
     const verdict = earlier === 'accepted' ? earlier : await dispatch(requestCheckin(stay));
     if (verdict === 'roomNotReady') return { status: verdict };
 
-    const isAccepted = verdict === 'accepted';
-    const outcome = await dispatch(verifyCheckin(stay, isAccepted ? undefined : READS_IN_DOUBT));
+    const outcome = await dispatch(verifyCheckin(stay, READS[verdict]));
     if (outcome.status) return { status: 'inHouse', stay: outcome.data };
-    return { status: isAccepted && outcome.data === 'not ready' ? 'roomNotReady' : verdict };
+    return { status: verdict === 'accepted' && outcome.data === 'not ready' ? 'roomNotReady' : verdict };
   };
 
 /** A pre-registered stay needs no validation but the one with which its check-in has begun. */

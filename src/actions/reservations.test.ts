@@ -143,7 +143,7 @@ describe('after a check-in the app', () => {
     const isDue = reservation_id === '500002';
     if (isDue)
       await dispatch(checkinReservation({ playerId: jane.playerId, reservationId: reservation_id }, ''));
-    const outcome = dispatch(verifyCheckin({ reservation_id }));
+    const outcome = dispatch(verifyCheckin({ reservation_id }, 5));
     await jest.advanceTimersByTimeAsync(time);
     const data = isInHouse ? { reservation_id } : 'not ready';
     expect(await outcome).toMatchObject({ status: isInHouse, data });
@@ -158,7 +158,7 @@ describe('after a check-in the app', () => {
     const { dispatch } = getStore();
     if (isHeld) await read();
     await turn('GET /integration', { drop: 'request' });
-    const outcome = dispatch(verifyCheckin({ reservation_id: '500002' }));
+    const outcome = dispatch(verifyCheckin({ reservation_id: '500002' }, 5));
     await jest.advanceTimersByTimeAsync(60_000);
     expect(await outcome).toEqual({ status: false, data: 'unknown' });
   });
@@ -166,7 +166,7 @@ describe('after a check-in the app', () => {
   it('does not ask a silent service again', async () => {
     start();
     await turn('GET /integration', { delay: 500_000 });
-    const outcome = getStore().dispatch(verifyCheckin({ reservation_id: '500002' }));
+    const outcome = getStore().dispatch(verifyCheckin({ reservation_id: '500002' }, 5));
     await jest.advanceTimersByTimeAsync(20_000);
     expect(await outcome).toEqual({ status: false, data: 'unknown' });
     expect(await requests()).toBe(1);

@@ -119,7 +119,7 @@ const UNKNOWN: CheckinOutcome = { status: false, data: 'unknown' };
 export const verifyCheckin =
   (
     { reservation_id }: Pick<ReservationRecord, 'reservation_id'>,
-    maxAttempts = 5,
+    maxAttempts: number,
   ): AppThunk<Promise<CheckinOutcome>> =>
   async (dispatch, getState) => {
     for (let attempt = 1; ; attempt++) {
