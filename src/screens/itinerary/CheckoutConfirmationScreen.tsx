@@ -13,7 +13,14 @@ import { isFromItinerary, returnToStart } from '../../utils/checkinFlow';
 import { useIsOpen } from '../../utils/useIsOpen';
 import { Button } from '../../widgets/Button';
 import { CheckoutStyles } from './CheckoutStyles';
-import { type CheckoutResult, finishCheckout, isCheckedOut, tellFailure, textsOf } from './checkoutResult';
+import {
+  type CheckoutResult,
+  finishCheckout,
+  isCheckedOut,
+  isOver,
+  tellFailure,
+  textsOf,
+} from './checkoutResult';
 import { ItineraryLandingStyles as shared } from './ItineraryLandingStyles';
 
 /** Sends the check-out and shows what came of it. */
@@ -21,7 +28,11 @@ export function CheckoutConfirmationScreen({ route, navigation }: ScreenProps<'c
   const dispatch = useAppDispatch();
   const settings = useAppSelector((state) => state.common.selectedSettingsAction);
   const isOpen = useIsOpen(navigation, route);
-  const [result, setResult] = useState<CheckoutResult | null>(null);
+  const [outcome, setOutcome] = useState<CheckoutResult | null>(null);
+  const { data } = route.params.extra;
+  // After a failure the stays are read again: the desk may have been faster than the guest.
+  const wasOver = useAppSelector((state) => isOver(state, data.reservationId)) && outcome === 'error';
+  const result = wasOver ? 'alreadyCheckout' : outcome;
 
   const leave = () =>
     returnToStart(navigation, isFromItinerary(getStore().getState().checkin.reservationData));
@@ -36,12 +47,11 @@ export function CheckoutConfirmationScreen({ route, navigation }: ScreenProps<'c
     if (hasBegun.current) return;
     hasBegun.current = true;
     setAnalyticsState('checkout_confirmation');
-    const { data } = route.params.extra;
-    dispatch(finishCheckout(data)).then((outcome) => {
-      setResult(outcome);
-      if ('playerId' in data && !isOpen()) dispatch(tellFailure(outcome, data.playerId));
+    dispatch(finishCheckout(data)).then((ending) => {
+      setOutcome(ending);
+      if ('playerId' in data && !isOpen()) dispatch(tellFailure(ending, data.playerId));
     });
-  }, [dispatch, route, isOpen]);
+  }, [dispatch, data, isOpen]);
 
   useEffect(() => {
     if (result && isCheckedOut(result)) dispatch(updateFromConfirmation(true));

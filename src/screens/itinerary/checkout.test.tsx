@@ -4,7 +4,7 @@ import type { RouteParams } from '../../app/routes/RouteParams';
 import { setReservationData } from '../../app/store/featureActions';
 import { getStore } from '../../app/store/StoreHolder';
 import { jane, received, turn } from '../../testing/actions';
-import { holdBack, pressBackKey, startCheckin } from '../../testing/payment';
+import { holdBack, isCovered, pressBackKey, startCheckin } from '../../testing/payment';
 import { openRoutes, showScreens } from '../../testing/screens';
 import { startStay, stayOf, topRoute } from '../../testing/stays';
 import { getLiveActivityData, setLiveActivityData } from '../../utils/liveActivity';
@@ -219,10 +219,14 @@ describe('confirmation', () => {
     expect(await sent()).toEqual([]);
   });
 
-  it('says that a stay which the desk has ended is over, and no longer offers to end it', async () => {
+  it('tells a refusal at once, and after a look at the stays that the desk has ended this one', async () => {
     startStay();
     stayOf(ids.reservationId, { status: 'CHECKEDOUT' });
+    const release = holdBack('/usercontent/reservation');
     await show(refused);
+    await screen.findByText(/process your room check out/);
+    expect(isCovered()).toBe(false);
+    release();
     await screen.findByText(/already been checked out\. If/);
     expect(storedStatus()).toBe('CHECKEDOUT');
   });

@@ -101,17 +101,19 @@ function report({ auth, checkinCheckout }: RootState, result: CheckoutResult, an
   });
 }
 
-/** Whether the stay is over: the desk may have ended it, or a check-out whose response was lost. */
+/** Whether the stay was over when the stays were last read. */
+export const isOver = ({ home }: RootState, reservationId: string) =>
+  home.homeReservations?.room_reservations?.some(
+    (stay) => stay.reservation_id === reservationId && stay.status === AppConstants.RESERVATION.CHECKED_OUT,
+  ) ?? false;
+
+/** Whether the stay is over all the same: a check-out can take effect although its response is lost. */
 const hasEnded =
-  (reservationId: string): AppThunk<Promise<boolean>> =>
+  ({ playerId, reservationId }: CheckoutRequestBody): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    const { login } = getState().auth;
-    const options = { showLoader: true, isAfresh: true };
-    await dispatch(getReservation(login.playerId ?? '', authorizationOf(login), options));
-    const stays = getState().home.homeReservations?.room_reservations ?? [];
-    return stays.some(
-      (stay) => stay.reservation_id === reservationId && stay.status === AppConstants.RESERVATION.CHECKED_OUT,
-    );
+    const authorization = authorizationOf(getState().auth.login);
+    await dispatch(getReservation(playerId, authorization, { showLoader: true, isAfresh: true }));
+    return isOver(getState(), reservationId);
   };
 
 /** Sends the check-out, unless `data` is already a refusal, and resolves with the result. */
@@ -120,10 +122,9 @@ export const finishCheckout =
   async (dispatch, getState) => {
     const before = getState();
     if ('isCheckout' in data) {
-      const refusal = resultOf(data.checkoutValidationStatus, ['shareWith', 'error'], before);
-      const isOver = refusal !== 'shareWith' && (await dispatch(hasEnded(data.reservationId)));
-      const result = isOver ? 'alreadyCheckout' : refusal;
+      const result = resultOf(data.checkoutValidationStatus, ['shareWith', 'error'], before);
       report(before, result);
+      dispatch(rereadStays({ isAfresh: true, showLoader: false }));
       return result;
     }
     if (!data.playerId) return 'error';
@@ -136,7 +137,7 @@ export const finishCheckout =
     if (!answer) return 'error';
 
     const result =
-      isRecord(answer.message) && (await dispatch(hasEnded(data.reservationId)))
+      isRecord(answer.message) && (await dispatch(hasEnded(data)))
         ? 'success'
         : resultOf(answer.status, ['error', 'success', 'alreadyCheckout'], before);
     report(before, result, answer);
