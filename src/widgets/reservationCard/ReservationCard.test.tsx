@@ -134,6 +134,18 @@ it.each([
   ]);
 });
 
+it('reads the stays again when the desk has checked the guest in before she presses', async () => {
+  await show({ ...stayOf(ARRIVING) });
+  stayOf(ARRIVING, { status: 'INHOUSE' });
+  await tap('CHECK IN');
+  await expectRoute(...notAvailable('IS_ENDING_CHECKIN'));
+  await waitFor(() =>
+    expect(getStore().getState().home.homeReservations?.room_reservations).toContainEqual(
+      expect.objectContaining({ reservation_id: ARRIVING, status: 'INHOUSE' }),
+    ),
+  );
+});
+
 it('calls a room overdue once the time of arrival has passed', async () => {
   setHour(15);
   await turn('GET /gateway', notReady);

@@ -1,6 +1,7 @@
 import { checkinValidation, hasNoVerdict, resetValidateCheckin } from '../../actions/checkin';
 import { updateCheckoutValidation, validateCheckoutRequest } from '../../actions/checkout';
 import { checkConnection } from '../../actions/common';
+import { getReservation } from '../../actions/reservations';
 import { ANALYTICS_EVENT_NAME as EVENT } from '../../app/analytics/names';
 import { AppConstants } from '../../app/constants/AppConstants';
 import type { AdmittedStay, CheckinStay, ReservationRecord } from '../../app/records/reservation';
@@ -160,6 +161,8 @@ async function checkinValidationButton(card: Card, isShown: () => boolean) {
     navigateToPage(navigation, 'id_verification_screen', { item: stay, origin }, false, 1);
   else if (String(answer.status).toLowerCase() === 'roomisnotready') doNavigateRoomNotReady(navigation, stay);
   else {
+    // The desk may have checked her in: the card must not offer it again.
+    dispatch(getReservation(playerId, access_token, { isAfresh: true }));
     const status = record.preCheckinComplete ? 'IS_PRE_CHECKIN' : 'IS_ENDING_CHECKIN';
     navigateToPage(navigation, 'room_not_available', { status, stay }, false, 1);
   }
