@@ -68,12 +68,14 @@ describe('the telephone number', () => {
   const page = (label: string, description: RichText) => {
     const group = { title: 'TELEPHONE', description: call(label) };
     const facts = { __typename: 'MlHorizontalGroup', itemsCollection: { items: [group] } };
-    return { template: holding({ name: 'Venue Information', ...holding({ description }, facts) }) };
+    const own = { __typename: 'MlSubheadingSection', description };
+    return { template: holding({ name: 'Venue Information', ...holding(own, facts) }) };
   };
   const joined = (...pages: ContentEntry[]) => ({
     template: holding(...pages.flatMap(({ template }) => blocksOf(template))),
   });
   const silent = page('', text('Come in'));
+  const facts = { itemsCollection: { items: [{ title: 'TELEPHONE', description: call('555-0113') }] } };
   const notice = {
     template: holding({ name: 'Notice Container', ...holding({ content: call('555-0112') }) }),
   };
@@ -83,6 +85,7 @@ describe('the telephone number', () => {
     ['stands in the description', page('', call('555-0111')), '555-0111'],
     ['stands behind words', page('Call our host', call('555-0111')), '1'],
     ['is missing', silent, ''],
+    ['stands in a section of its own', joined(silent, { template: holding(holding(facts)) }), '555-0113'],
     ['is that of a place further down', joined(silent, page('555-0110', text('Dine nearby'))), ''],
     ['stands under a notice', joined(notice, page('555-0110', text('Come in'))), '555-0110'],
   ])('%s', (_name, venue, expected) => {

@@ -1,7 +1,6 @@
 import {
   blocksOf,
   type ContentEntry,
-  firstOfType,
   itemsOf,
   present,
   type RichText,
@@ -73,23 +72,27 @@ function findTelephone(node: RichTextNode | null | undefined): string {
   return '';
 }
 
+const isText = ({ __typename }: ContentEntry) =>
+  __typename === 'MlSubheadingSection' || __typename === 'MlEvent';
+
 /**
- * What stands beside the page's own entry of one of the types: the first one under the pictures. Above it is at most a
- * notice; what is below may be about another place.
+ * What a page's sections hold up to its second text, which may be about another place. Above the pictures is at most a
+ * notice.
  */
-export function ownSection(page: ContentEntry | null | undefined, ...types: string[]): ContentEntry[] {
+export function ownEntries(page: ContentEntry | null | undefined): ContentEntry[] {
   const blocks = blocksOf(page?.template);
-  const pictures = blocks.findIndex(({ __typename }) => __typename?.startsWith('OrHero'));
-  const sections = [...blocks.slice(pictures + 1), ...blocks].map(blocksOf);
-  return sections.find((inner) => types.some((type) => firstOfType(inner, type))) ?? [];
+  const below = blocks.findIndex(({ __typename }) => __typename?.startsWith('OrHero')) + 1;
+  const sections = [...blocks.slice(below), ...blocks.slice(0, below)].map(blocksOf);
+  const [, second] = sections.filter((inner) => inner.some(isText));
+  return sections.slice(0, second && sections.indexOf(second)).flat();
 }
 
 export function findPhoneNumber(page: ContentEntry | null | undefined): string {
-  const inner = ownSection(page, 'MlSubheadingSection', 'MlHorizontalGroup');
-  const group = itemsOf(firstOfType(inner, 'MlHorizontalGroup')?.itemsCollection);
-  const item = group.find(({ title, categoryTitle }) => [title, categoryTitle].includes('TELEPHONE'));
-  const [first, second] = inner.map(({ description }) => richTextOf(description)?.json);
-  return findTelephone(richTextOf(item?.description)?.json) || findTelephone(first ?? second);
+  const own = ownEntries(page);
+  const facts = own.flatMap(({ itemsCollection }) => itemsOf(itemsCollection));
+  const phones = facts.filter(({ title, categoryTitle }) => [title, categoryTitle].includes('TELEPHONE'));
+  const numbers = [...phones, ...own].map(({ description }) => findTelephone(richTextOf(description)?.json));
+  return numbers.find(Boolean) ?? '';
 }
 
 /** The URL behind the word "terms", where it is the first link of a container's text. */

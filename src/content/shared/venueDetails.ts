@@ -8,7 +8,7 @@ import {
   extractOperationalHours,
   findPhoneNumber,
   getDescription,
-  ownSection,
+  ownEntries,
 } from './transformerHelpers';
 
 type Own = Pick<
@@ -46,8 +46,7 @@ export function venueDetails(page: ContentEntry | undefined, own: Own): VenueDet
 
 /** The links and buttons of a page's own text. */
 export function textLinksOf(page: ContentEntry | undefined) {
-  const section = ownSection(page, 'MlSubheadingSection', 'MlEvent');
-  const text = firstOfType(section, 'MlSubheadingSection');
+  const text = firstOfType(ownEntries(page), 'MlSubheadingSection');
   return { links: itemsOf(text?.linksCollection), buttons: itemsOf(text?.buttonsCollection) };
 }
 
