@@ -12,7 +12,7 @@ type Options = {
 };
 
 /** A card without a page of its own leads to where it is booked. Its secondary links are a menu and terms. */
-function targetOf({ onClickImageUrl, slug, mobile_ctas }: CardProduct) {
+function pageOrBookingOf({ onClickImageUrl, slug, mobile_ctas }: CardProduct) {
   const booking = mobile_ctas?.find(
     ({ cta_type, target }) => cta_type !== 'Secondary' && leadsOutside(target),
   );
@@ -29,7 +29,7 @@ export function openCard(
   params: Omit<BookDetailsParams, 'data'>,
   { isInApp = false, key }: Options = {},
 ) {
-  const target = targetOf(card);
+  const target = pageOrBookingOf(card);
   if (!target) return;
   if (isInApp && isWebAddress(target)) {
     navigateToPage(navigation, 'web_view', { headerTitle: card.title, targetUrl: target });

@@ -104,7 +104,7 @@ export const firstOfType = (entries: ContentEntry[], type: string) =>
   entries.find(({ __typename }) => __typename === type);
 
 /** Where a card leads: the slug of a page, or a URL. Some cards name it as their link only. */
-export const targetOf = ({ onClickImageUrl, link }: ContentEntry) =>
+export const slugOrUrlOf = ({ onClickImageUrl, link }: ContentEntry) =>
   formatContentfulSlug(onClickImageUrl || link?.href);
 
 export const firstImage = (assets: ImageAsset[] | null | undefined): string => assets?.[0]?.secure_url || '';

@@ -16,7 +16,7 @@ import {
   itemsOf,
   plainTextOf,
   richTextOf,
-  targetOf,
+  slugOrUrlOf,
 } from '../shared/entries';
 import { named } from '../shared/named';
 import { readRichText } from '../shared/richText';
@@ -39,7 +39,7 @@ function toExperience(card: ContentEntry, railTitle: string): ExperienceProduct 
   const { cta, image, productCategory: category } = card;
   const title = card.title || '';
   const address = card.onClickImageUrl ?? '';
-  const slug = targetOf(card);
+  const slug = slugOrUrlOf(card);
   const picture = addressIn(image?.imageMobile) ?? addressIn(image?.imageDesktop) ?? '';
   const slides: ContentCarouselItem[] = [
     { mobile_image_source: picture, mobile_image_alternate_text: image?.name || '', is_video: false },

@@ -7,7 +7,7 @@ import type {
 import { getSiteId } from '../../utils/site';
 import { ticketCta } from '../shared/ctas';
 import type { HeroCarouselSlides } from '../shared/entries';
-import { blocksOf, type ContentEntry, firstOfType, itemsOf, targetOf } from '../shared/entries';
+import { blocksOf, type ContentEntry, firstOfType, itemsOf, slugOrUrlOf } from '../shared/entries';
 import { named } from '../shared/named';
 import { firstTwoSentences } from '../shared/richText';
 import { getDescription } from '../shared/transformerHelpers';
@@ -22,8 +22,8 @@ function toBookable(card: ContentEntry): ContentProduct {
     name: card.name || '',
     description: card.shortDescription || '',
     mobile_hero_image: picture?.secureUrl || picture?.secure_url || '',
-    onClickImageUrl: targetOf(card),
-    sitecore_id: targetOf(card),
+    onClickImageUrl: slugOrUrlOf(card),
+    sitecore_id: slugOrUrlOf(card),
     product_type: card.productType || '',
     is_booking_allowed: true,
     location_coordinates: '',

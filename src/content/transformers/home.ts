@@ -1,6 +1,13 @@
 import type { ContentCta, ContentProduct, HomePageContent } from '../../app/records/content';
 import { formatContentfulSlug } from '../../utils/url';
-import { blocksOf, type ContentEntry, firstImage, itemsOf, plainTextOf, targetOf } from '../shared/entries';
+import {
+  blocksOf,
+  type ContentEntry,
+  firstImage,
+  itemsOf,
+  plainTextOf,
+  slugOrUrlOf,
+} from '../shared/entries';
 import { named } from '../shared/named';
 
 /** One category for each rail of the page that has cards. */
@@ -29,7 +36,7 @@ function homePage(
 }
 
 function sharedFields(card: ContentEntry) {
-  const slug = targetOf(card);
+  const slug = slugOrUrlOf(card);
   const picture = firstImage(card.image?.imageMobile);
   const phone = card.productCategory?.phoneNumber;
   return {

@@ -14,14 +14,14 @@ import {
   firstOfType,
   itemsOf,
   plainTextOf,
-  targetOf,
+  slugOrUrlOf,
 } from '../shared/entries';
 import { named } from '../shared/named';
 import { extractCarouselContentShow, mediaSlide, pictureOf } from '../shared/slides';
 import { extractTermsLink, getDescription } from '../shared/transformerHelpers';
 
 function toShow(card: ContentEntry): ContentProduct {
-  const slug = targetOf(card);
+  const slug = slugOrUrlOf(card);
   return {
     title: card.title || '',
     name: card.title || '',

@@ -10,7 +10,7 @@ import { ListNotice } from '../../../widgets/ListNotice';
 import { useListLoad } from '../../../widgets/useListLoad';
 import { CasinoStyles } from '../CasinoStyles';
 import { OTHER_CASINO, openOtherCasinoCard } from '../cardPresses';
-import { useOnReturn } from '../useOnReturn';
+import { useOnRefocus } from '../useOnRefocus';
 
 /** What the casino offers besides its machines. */
 export function OtherCasinoLandingScreen({ navigation }: { navigation: NavigationHandle }) {
@@ -18,7 +18,7 @@ export function OtherCasinoLandingScreen({ navigation }: { navigation: Navigatio
   const { status, load: doRequestOtherCasino } = useListLoad(fetchOtherCasino, Boolean(content));
   useEffect(() => void setAnalyticsState('solmere_state_other_casino_landing'), []);
   // The promotions list shares these cards, and empties them when it shows none.
-  useOnReturn(
+  useOnRefocus(
     useCallback(() => {
       if (!getStore().getState().casino.otherCasinoLandingData) doRequestOtherCasino();
     }, [doRequestOtherCasino]),

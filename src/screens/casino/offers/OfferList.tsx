@@ -17,7 +17,7 @@ import { useOnReconnect } from '../../../utils/useOnReconnect';
 import { ContentCard } from '../../../widgets/ContentCard';
 import { ListNotice } from '../../../widgets/ListNotice';
 import { PromoErrorScreen, PromoServerError } from '../PromoErrorScreen';
-import { useOnReturn } from '../useOnReturn';
+import { useOnRefocus } from '../useOnRefocus';
 import { CardList, type ListHandle } from './CardList';
 import { filterOffersByDate } from './offersOnSale';
 
@@ -48,7 +48,7 @@ export function OfferList({ navigation, ref }: Props) {
   }, [dispatch]);
 
   useEffect(() => void getOfferData(), [getOfferData]);
-  const hasReturned = useOnReturn(getOfferData);
+  const hasReturned = useOnRefocus(getOfferData);
   useOnReconnect(getOfferData);
   useImperativeHandle(ref, () => ({ onFocus: getOfferData }));
 

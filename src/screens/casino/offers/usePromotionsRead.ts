@@ -6,7 +6,7 @@ import { useAppDispatch } from '../../../app/store/hooks';
 import type { AppThunk } from '../../../app/store/store';
 import { authorizationOf } from '../../../services/session';
 import { useOnReconnect } from '../../../utils/useOnReconnect';
-import { useOnReturn } from '../useOnReturn';
+import { useOnRefocus } from '../useOnRefocus';
 
 const FOCUS_DEBOUNCE = 500;
 
@@ -37,7 +37,7 @@ export function usePromotionsRead(navigation: ScreenNavigation, isActive: boolea
     getPromotionsData();
   }, [getPromotionsData]);
 
-  useOnReturn(onFocus);
+  useOnRefocus(onFocus);
   useEffect(() => {
     if (isActive && navigation.isFocused()) onFocus();
   }, [isActive, navigation, onFocus]);

@@ -2,20 +2,20 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
 
 /**
- * Calls `onReturn` when the screen gains focus, except for the focus it has on mount. The returned ref is true from
+ * Calls `onRefocus` when the screen gains focus, except for the focus it has on mount. The returned ref is true from
  * then until the screen blurs.
  */
-export function useOnReturn(onReturn: () => void) {
+export function useOnRefocus(onRefocus: () => void) {
   const isMounted = useRef(false);
   const hasReturned = useRef(false);
   useFocusEffect(
     useCallback(() => {
       hasReturned.current = isMounted.current;
-      if (hasReturned.current) onReturn();
+      if (hasReturned.current) onRefocus();
       return () => {
         hasReturned.current = false;
       };
-    }, [onReturn]),
+    }, [onRefocus]),
   );
   useEffect(() => {
     isMounted.current = true;
