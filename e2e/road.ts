@@ -40,13 +40,22 @@ after(() => browser.close());
 
 /** Declares an end-to-end test of the built app, on a phone-sized page with a fresh sandbox and empty storage. */
 export function road(name: string, walk: (road: Road) => Promise<void>, options: BrowserContextOptions = {}) {
-  test(name, { timeout: 120_000 }, async () => {
+  test(name, async () => {
     const scene = await openScene(options);
     await scene.play(name, walk).finally(scene.close);
   });
 }
 
-/** A sandbox and a phone. Each `play` resets the resort, but keeps the phone as it was left. */
+/** Node's own limit for a test would leave the walk running, and no picture. */
+const outOfTime = (limit: number) =>
+  new Promise<never>((_resolve, reject) => {
+    setTimeout(reject, limit, new Error(`Not done after ${limit / 1000} seconds`)).unref();
+  });
+
+/**
+ * A sandbox and a phone. Each `play` resets the resort, but keeps the phone as it was left. `close` also ends a walk that
+ * has run out of time.
+ */
 export async function openScene(options: BrowserContextOptions = {}) {
   const sandbox = await startSandbox({ site });
   let lines: string[] = [];
@@ -72,12 +81,12 @@ export async function openScene(options: BrowserContextOptions = {}) {
   const page = await anotherPhone();
   const ask = (path: string, init?: RequestInit) => fetch(`${sandbox.origin}/sandbox/${path}`, init);
 
-  async function play(name: string, walk: (road: Road) => Promise<void>) {
+  async function play(name: string, walk: (road: Road) => Promise<void>, limit = 120_000) {
     lines = [];
     try {
       // All sandboxes in this process share one resort.
       await ask('reset', { method: 'POST' });
-      await walk({
+      const road: Road = {
         page,
         anotherPhone,
         origin: sandbox.origin,
@@ -86,7 +95,8 @@ export async function openScene(options: BrowserContextOptions = {}) {
         turn: async (change) => {
           await ask('switches', { method: 'POST', body: JSON.stringify(change) });
         },
-      });
+      };
+      await Promise.race([walk(road), outOfTime(limit)]);
       const uncaught = lines.filter((line) => line.startsWith('uncaught'));
       if (uncaught.length) throw new Error(uncaught.join('\n'));
     } catch (error) {

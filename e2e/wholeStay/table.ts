@@ -33,8 +33,8 @@ async function playAll(t: TestContext, property: Property, cases: Case[], { pick
     scene ??= await openScene(phoneAt(property));
     const { play } = scene;
     let hasPassed = false;
-    await t.test(name, { timeout: 400_000 }, async () => {
-      await play(name, walk);
+    await t.test(name, async () => {
+      await play(name, walk, 400_000);
       hasPassed = true;
     });
     report?.(name, hasPassed);
