@@ -61,7 +61,7 @@ const asBefore = { isNoticeRead: false, tab: 'Rewards', recommendations: ['old']
 it.each([
   ['drawer', { ...anew, offersTab: -1, balanceError: false }],
   ['link', { ...anew, offersTab: 1, balanceError: true }],
-  ['home', { ...asBefore, offersTab: -1, balanceError: true }],
+  ['search', { ...asBefore, offersTab: -1, balanceError: true }],
 ] as const)('a change by the %s brings all of the other property', async (by, more) => {
   await getStore().dispatch(changeProperty('MCR', by));
   expect(inForce()).toEqual({ ...atMcr, ...more });
@@ -74,7 +74,7 @@ it('loads the stays of the new property', async () => {
   expect(load()).toMatchObject([{ reservation_id: '600001' }, { reservation_id: '600002' }]);
 });
 
-it('drops a change that still waits for the home screen', async () => {
+it('drops a change that still waits for the tabs', async () => {
   const change = { siteCode: 'MCR' as SiteCode, isChange: true };
   getStore().dispatch({ type: 'CHANGE_LOCATION', payload: change });
   await getStore().dispatch(changeProperty('SVR', 'drawer'));

@@ -8,6 +8,7 @@ import { setChangeLocation, updateLastActiveOffersTab } from '../app/store/featu
 import type { AppThunk } from '../app/store/store';
 import { loadRemoteConfigData } from '../services/remoteConfig';
 import { endLiveActivity } from '../utils/liveActivity';
+import { deeplinkNavigate } from '../utils/navigation';
 import { setPersistenceKey } from '../utils/site';
 import { listDataEnableDigitalKeys } from './digitalKey';
 import { updateCurrentTab } from './home';
@@ -22,17 +23,17 @@ import {
 const settled = (step: Promise<unknown>) => step.catch(() => {});
 
 /**
- * Switches to another property and loads its content. "home" only completes a change that began elsewhere; a change
- * from the drawer or a link also resets the tab and the key list.
+ * Switches to another property and loads its content. A "search" for a reservation has begun the change itself; one from
+ * the drawer or a link also resets the tab and the key list.
  */
 export const changeProperty =
   (siteCode: SiteCode, by: PropertyChangedAction['payload']['by']): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const startsAnew = by !== 'home';
+    const startsAnew = by !== 'search';
     if (by === 'drawer') endLiveActivity();
     if (startsAnew) await settled(setPersistenceKey());
 
-    // A change that still waits for the home screen would undo this one.
+    // A change that still waits for the tabs would undo this one.
     if (getState().itinerary.change_location.isChange) {
       const done = { siteCode, isChange: false };
       await settled(setValueDB(PREF_KEYS.LOC_CHANGE_FMR, JSON.stringify(done)));
@@ -63,9 +64,13 @@ export const changeProperty =
 
 /**
  * The guest has chosen the other property while looking for a reservation there. Once she is back at the tabs, the rest
- * of the app follows.
+ * of the app follows. That mounts new tabs, so the one that she came back to has to be opened again.
  */
-export const completePropertyChange: AppThunk<Promise<void>> = async (dispatch, getState) => {
-  const { isChange, siteCode } = getState().itinerary.change_location;
-  if (isChange) await dispatch(changeProperty(siteCode || AppConstants.PROPERTY.SVR.SiteCode, 'home'));
-};
+export const completePropertyChange =
+  (tab: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { isChange, siteCode } = getState().itinerary.change_location;
+    if (!isChange) return;
+    await dispatch(changeProperty(siteCode || AppConstants.PROPERTY.SVR.SiteCode, 'search'));
+    deeplinkNavigate(tab);
+  };

@@ -11,10 +11,9 @@ import { getValueDB, PREF_KEYS, setValueDB } from '../app/preferences/PrefManage
 import type { NavigationMenuEntry } from '../app/records/settings';
 import { updateTapFromBookTab } from '../app/store/featureActions';
 import { useAppDispatch } from '../app/store/hooks';
-import { getStore } from '../app/store/StoreHolder';
 import { Colors } from '../styles/Colors';
 import { setAnalyticsAction } from '../utils/analytics';
-import { deeplinkNavigate, tabRouteOf } from '../utils/navigation';
+import { tabRouteOf } from '../utils/navigation';
 import { ErrorBoundary } from '../widgets/ErrorBoundary';
 import { lazyScreen, type ScreenComponent } from '../widgets/lazyScreen';
 import { CasinoTabs, HomeScreen, LocatorScreen } from './sharedScreens';
@@ -122,10 +121,8 @@ function TabScene({ name, children }: { name: string; children: ReactNode }) {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
 
-  // Home does so by itself. The change mounts new tabs, with Home in front.
   useEffect(() => {
-    const isDue = getStore().getState().itinerary.change_location.isChange && name !== 'Home';
-    if (isFocused && isDue) dispatch(completePropertyChange).then(() => deeplinkNavigate(name));
+    if (isFocused) dispatch(completePropertyChange(name));
   }, [dispatch, isFocused, name]);
 
   return (

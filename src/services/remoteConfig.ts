@@ -103,7 +103,7 @@ export function updateSpecificStore(key: string, value: unknown) {
   if (key === (isFirstProperty ? MCR : SVR).APP_UNDER_MAINTENANCE)
     getStore().dispatch(updateOtherMaintenance(value as MaintenanceNotice));
   if (key.toUpperCase().includes(isFirstProperty ? '_MCR' : '_SVR')) return;
-  // Don't rebuild the screens while a guest searches for a reservation at the other property. Home reloads all later.
+  // Don't rebuild the screens while a guest searches for a reservation at the other property. The tabs do so later.
   if (getStore().getState().itinerary.change_location.isChange && REBUILDS_SCREENS.includes(key)) return;
   const record = value as Record<string, unknown>;
   try {

@@ -245,7 +245,7 @@ export function commonReducer(state = initialState(), action: CommonAction): Com
       const appSettingsAction =
         state.appSettingsAction?.map((entry) => ({ ...entry, isSelected: entry.siteCode === siteCode })) ??
         null;
-      return by === 'home'
+      return by === 'search'
         ? { ...state, appSettingsAction }
         : { ...state, appSettingsAction, isChangeLocation: true };
     }

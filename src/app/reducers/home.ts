@@ -67,7 +67,7 @@ export function homeReducer(state = initialState(), action: HomeAction): HomeSta
     case PROPERTY_CHANGED: {
       const page = { homeAction: null, hasHomeFailed: false };
       // This completes a change that the reservation search began, so the reservations are the new property's already.
-      return action.payload.by === 'home'
+      return action.payload.by === 'search'
         ? { ...state, ...page }
         : { ...state, ...page, homeReservations: null, recommendations: null };
     }

@@ -9,5 +9,5 @@ export type SignedOutAction = {
 
 export type PropertyChangedAction = {
   type: typeof PROPERTY_CHANGED;
-  payload: { siteCode: SiteCode; by: 'link' | 'drawer' | 'home' };
+  payload: { siteCode: SiteCode; by: 'link' | 'drawer' | 'search' };
 };

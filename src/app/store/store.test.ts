@@ -60,7 +60,7 @@ it.each([
 it.each([
   ['link', null, null, true],
   ['drawer', null, 'shows', true],
-  ['home', stays, 'shows', undefined],
+  ['search', stays, 'shows', undefined],
 ] as const)('a change of property by %s clears what hangs on it', (by, homeReservations, shown, changed) => {
   const store = createAppStore({
     common: { appSettingsAction: properties },

@@ -3,7 +3,6 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { updateNavigateFromDeeplink } from '../../actions/home';
-import { getValueDB, PREF_KEYS } from '../../app/preferences/PrefManager';
 import { noConnectionAction } from '../../app/store/commonActions';
 import { applePayErrorCount, paymentErrorCount, setReservationData } from '../../app/store/featureActions';
 import { getStore } from '../../app/store/StoreHolder';
@@ -126,16 +125,6 @@ it('tries a failed page again with three new guest tokens at most', async () => 
   await waitFor(async () => expect(await countRequests('mobileHome', 'client_credentials')).toEqual([8, 3]));
   await settled();
   expect(await countRequests('mobileHome', 'client_credentials')).toEqual([8, 3]);
-});
-
-it('completes a change of property that another screen asked for', async () => {
-  await start({ itinerary: { change_location: { siteCode: 'MCR', isChange: true } } });
-  await screen.findByText('Harbor & Hearth');
-  expect(getStore().getState()).toMatchObject({
-    common: { selectedSettingsAction: { siteCode: 'MCR' } },
-    itinerary: { change_location: { siteCode: 'MCR', isChange: false } },
-  });
-  expect(getValueDB(PREF_KEYS.SELECTED_SITE_CODE)).toBe('MCR');
 });
 
 it.each([

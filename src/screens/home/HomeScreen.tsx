@@ -4,7 +4,6 @@ import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, View } fro
 import { RefreshControl } from '../../../platform/RefreshControl';
 import { askToTrack } from '../../../platform/tracking';
 import { setIsHomeScreen, updateNavigateFromDeeplink, updateStatusScroll } from '../../actions/home';
-import { completePropertyChange } from '../../actions/propertyChange';
 import { InboxModule } from '../../app/analytics/engagement';
 import { ANALYTICS_EVENT_NAME } from '../../app/analytics/names';
 import type { ScreenProps } from '../../app/routes/RouteParams';
@@ -36,7 +35,6 @@ export function HomeScreen({ navigation }: ScreenProps<'Home' | 'home'>) {
 
   useFocusEffect(
     useCallback(() => {
-      dispatch(completePropertyChange);
       requests.handleOnWillFocus();
       InboxModule.getContentCardCount();
       const timer = setTimeout(() => dispatch(setIsHomeScreen(true)), 1000);

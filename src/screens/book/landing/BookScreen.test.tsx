@@ -104,7 +104,7 @@ it('starts anew at the other property', async () => {
   await restaurants();
   const { dispatch, getState } = getStore();
   await act(() => {
-    dispatch({ type: PROPERTY_CHANGED, payload: { siteCode: 'MCR', by: 'home' } });
+    dispatch({ type: PROPERTY_CHANGED, payload: { siteCode: 'MCR', by: 'search' } });
     expect(getState().book).toMatchObject({ diningAction: [], showsAction: null });
     dispatch(updateSelectedSettings(mcr));
   });
