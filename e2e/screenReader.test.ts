@@ -100,7 +100,15 @@ road('the tab key reaches only what is in front, and Escape closes the menus', a
   await page.getByLabel('Open menu').and(page.locator(':focus')).waitFor();
 
   await page.getByRole('tab', { name: 'Book' }).click();
-  await page.getByRole('tab', { name: 'Dining' }).waitFor();
+  await page.getByRole('tab', { name: 'Dining' }).click();
+  const filter = page.getByRole('button', { name: 'FILTER' });
+  await filter.click();
+  await page.getByLabel('closeButtonFilter').click();
+  await filter.and(page.locator(':focus')).waitFor();
+  await page.keyboard.press('Shift+Tab');
+  await page.keyboard.press('Tab');
+  await filter.and(page.locator(':focus')).waitFor();
+
   await page.getByRole('tab', { name: 'Home' }).click();
   await page.getByRole('tab', { name: 'Rewards' }).click();
   const stops = await stopsOf(page, 'Shift+Tab');

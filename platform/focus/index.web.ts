@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import type { ViewProps } from 'react-native';
+import { UIManager, type ViewProps } from 'react-native';
 import type { Focus } from './types';
 
 const PART = '[data-holds-focus]';
@@ -61,6 +61,12 @@ export const useFocusHold: Focus['useFocusHold'] = (isOpen, onEscape) => {
   }, [isOpen]);
   return useRef(null);
 };
+
+// A modal that closes gives the focus back with this function. It also sets a tabindex of -1 on what has none, such as a
+// `<button>`, which the tab key then no longer reaches.
+const manager = UIManager as unknown as { focus: (node: HTMLElement) => void };
+const { focus } = manager;
+manager.focus = (node) => (node.nodeName === 'BUTTON' ? node.focus() : focus(node));
 
 // react-native-web lets the space bar press buttons only.
 document.addEventListener('keydown', (event) => {
