@@ -18,7 +18,7 @@ it('hands the chosen country and the context to the caller', async () => {
   expect(leave).toHaveBeenCalledWith('phone');
 });
 
-it('takes the screen reader to "Close", and is left by its escape gesture', async () => {
+it('takes the screen reader to "Close", and is left there or by its escape gesture', async () => {
   const focus = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent');
   const leave = jest.fn();
   await render(
@@ -27,6 +27,7 @@ it('takes the screen reader to "Close", and is left by its escape gesture', asyn
     </Provider>,
   );
   await waitFor(() => expect(focus).toHaveBeenCalledWith(expect.anything(), 'focus'));
+  await fireEvent(screen.getByRole('button', { name: 'Close' }), 'accessibilityTap');
   await fireEvent(screen.getByTestId('countrydropdown_container'), 'accessibilityEscape');
-  expect(leave).toHaveBeenCalledTimes(1);
+  expect(leave).toHaveBeenCalledTimes(2);
 });

@@ -34,6 +34,8 @@ export function Layer({ testID, name, isOpen = true, style, mask, onClose, child
             accessibilityLabel="Close"
             style={styles.close}
             onPress={onClose}
+            // Otherwise VoiceOver touches the middle, which lies under the children when the text is very large.
+            onAccessibilityTap={onClose}
           />
         </Pressable>
       )}
@@ -43,6 +45,6 @@ export function Layer({ testID, name, isOpen = true, style, mask, onClose, child
 }
 
 const styles = StyleSheet.create({
-  // VoiceOver touches the middle of what it reads. That of the whole mask would lie under the children.
+  // The middle of the whole mask would lie under the children.
   close: { width: '10%', height: '20%' },
 });
