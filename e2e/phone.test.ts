@@ -8,21 +8,42 @@ const boxOf = async (page: Page, testId: string) => {
   return box;
 };
 
+async function setInsets(page: Page, top: number, bottom: number) {
+  const devtools = await page.context().newCDPSession(page);
+  const insets = { top, bottom, left: 0, right: 0 };
+  // Playwright's types don't know this command yet.
+  await devtools.send('Emulation.setSafeAreaInsetsOverride' as never, { insets } as never);
+}
+
 road(
   "under a phone's notch the header has room for the logo and the crest",
   async (walk) => {
     const { page } = walk;
-    const devtools = await page.context().newCDPSession(page);
-    const insets = { top: 59, bottom: 34, left: 0, right: 0 };
-    // Playwright's types don't know this command yet.
-    await devtools.send('Emulation.setSafeAreaInsetsOverride' as never, { insets } as never);
+    await setInsets(page, 59, 34);
     await enter(walk);
     await signIn(walk);
     const logo = await page.getByLabel('logoHeaderId').boundingBox();
     const crest = await boxOf(page, 'solmere_header_crest_logo_container');
-    ok(logo && logo.y >= insets.top && logo.y + logo.height <= crest.y, JSON.stringify({ logo, crest }));
+    ok(logo && logo.y >= 59 && logo.y + logo.height <= crest.y, JSON.stringify({ logo, crest }));
   },
   { viewport: { width: 393, height: 852 } },
+);
+
+road(
+  'on a large iPhone the dining filter opens below the tabs',
+  async (walk) => {
+    const { page } = walk;
+    await setInsets(page, 47, 34);
+    await enter(walk);
+    await page.getByRole('tab', { name: 'Book' }).click();
+    const tab = page.getByRole('tab', { name: 'Dining' });
+    await tab.click();
+    await page.getByTestId('book_dining_filter_btn').click();
+    const filter = await boxOf(page, 'book_dining_closefilter_btn');
+    const above = await tab.boundingBox();
+    ok(above && above.y + above.height <= filter.y, JSON.stringify({ above, filter }));
+  },
+  { viewport: { width: 428, height: 926 } },
 );
 
 road(

@@ -9,7 +9,7 @@ import { getStore } from '../app/store/StoreHolder';
 import { images } from '../assets/images';
 import { selectIsSignedIn, selectPointBalance } from '../config/selectors';
 import { Colors } from '../styles/Colors';
-import { HEADER_BAR_HEIGHT, homeStyles } from '../styles/homeStyles';
+import { homeStyles } from '../styles/homeStyles';
 import {
   getDrawerImage,
   getHeaderPropertyImage,
@@ -23,6 +23,9 @@ import { navigationRef } from '../utils/navigation';
 import { getSiteCode } from '../utils/site';
 import { stopPlayingVideo } from '../utils/video';
 import { drawerOf, isDrawerOpen, isOnHomeTab } from './mainStackState';
+
+/** The row of buttons needs 44 points, and the crest below it 30. */
+const BAR_HEIGHT = 74;
 
 /** The bar above the footer tabs, in the colour of the guest's tier. */
 export function SolmereHeader() {
@@ -58,7 +61,7 @@ export function SolmereHeader() {
     <View
       testID="solmere_header_container"
       style={{
-        height: Math.max((height * (isAndroid() ? 15 : 14)) / 100, insets.top + HEADER_BAR_HEIGHT),
+        height: Math.max((height * (isAndroid() ? 15 : 14)) / 100, insets.top + BAR_HEIGHT),
         paddingTop: insets.top,
         backgroundColor: isOpen ? Colors.TRANSPARENT : color,
       }}

@@ -2,14 +2,13 @@ import { StyleSheet } from 'react-native';
 import { isAndroid } from '../../platform/system';
 import { PHONE_HEIGHT, PHONE_WIDTH } from '../../platform/window';
 import { Colors } from './Colors';
-import { HEADER_BAR_HEIGHT } from './homeStyles';
 import { TAB_HEIGHT } from './OffersStyles';
 
 const isLarge = Math.max(PHONE_WIDTH, PHONE_HEIGHT) > 800;
-/** A large iPhone shows the header and the tabs above the filter. The header grows with the inset. */
-export const filterTop = (inset: number) => {
+/** A large iPhone shows the header and the tabs above the filter. */
+export const filterTop = (headerHeight: number) => {
   if (isAndroid()) return 40;
-  return isLarge ? Math.max(200 / 1.2, inset + HEADER_BAR_HEIGHT + TAB_HEIGHT) : 200 / 2.2;
+  return isLarge ? Math.max(200 / 1.2, headerHeight + TAB_HEIGHT) : 200 / 2.2;
 };
 
 const page = { flex: 1, backgroundColor: Colors.MONOCHROME_7 };

@@ -16,9 +16,6 @@ const headerButton = { width: 44, height: 44, alignItems: 'center', justifyConte
 const changeButton = { width: '100%', minHeight: 47, paddingHorizontal: 10 } as const;
 const changeLabel = { fontWeight: isAndroid() ? 'bold' : '700', textTransform: 'uppercase' } as const;
 
-/** The header's row of buttons needs 44 points, and the crest below it 30. */
-export const HEADER_BAR_HEIGHT = 74;
-
 /** The home tab and the app frame: hero banner, home screen, reservation card, drawer, top header. */
 export const homeStyles = StyleSheet.create({
   // Hero banner

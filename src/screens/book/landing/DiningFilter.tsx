@@ -1,6 +1,6 @@
+import { useHeaderHeight } from '@react-navigation/elements';
 import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Modal } from '../../../../platform/Modal';
 import { useBackKey } from '../../../../platform/useBackKey';
 import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../../../app/analytics/names';
@@ -29,7 +29,7 @@ type Props = {
 export function DiningFilter({ filters, appliedKeys, onApply, onClose }: Props) {
   const [keys, setKeys] = useState(appliedKeys);
   useBackKey(onClose);
-  const top = filterTop(useSafeAreaInsets().top);
+  const top = filterTop(useHeaderHeight());
 
   const updateChoice = (key: string) =>
     setKeys(keys.includes(key) ? keys.filter((one) => one !== key) : [...keys, key]);
