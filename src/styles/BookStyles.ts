@@ -88,11 +88,11 @@ export const BookStyles = StyleSheet.create({
   containerHeader: { ...row, borderBottomWidth: StyleSheet.hairlineWidth, borderColor: Colors.MONOCHROME_5 },
   /** Both sides are equally wide, and the title in the middle, until the buttons need more. */
   containerHeaderSide: { flexGrow: 1, minWidth: 48 },
-  containerHeaderBackButton: { width: 48, height: 52, justifyContent: 'center' },
+  containerHeaderBackButton: { width: 48, height: 48, justifyContent: 'center' },
   imageHeaderBack: { width: 10, height: 15, marginLeft: 20 },
   textHeaderTitle: { flexShrink: 1, fontSize: 16, textAlign: 'center', color: Colors.MONOCHROME_1 },
   containerHeaderRightButtons: { ...row, justifyContent: 'flex-end', paddingLeft: 4, paddingRight: 12 },
-  containerHeaderRightButton: { height: 52, maxWidth: 110, justifyContent: 'center', paddingHorizontal: 8 },
+  containerHeaderRightButton: { height: 48, maxWidth: 110, justifyContent: 'center', paddingHorizontal: 8 },
   textBookDetailsRightHeader: {
     fontSize: 12,
     fontWeight: isAndroid() ? 'bold' : '600',

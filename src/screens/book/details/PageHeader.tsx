@@ -1,6 +1,7 @@
+import { getDefaultHeaderHeight } from '@react-navigation/elements';
 import { useIsFocused } from '@react-navigation/native';
 import type { PropsWithChildren } from 'react';
-import { Image, Text, TouchableOpacity, View } from 'react-native';
+import { Image, Text, TouchableOpacity, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isAndroid } from '../../../../platform/system';
 import { images } from '../../../assets/images';
@@ -12,15 +13,13 @@ type Props = PropsWithChildren<{
   testIDs: { row: string; back: string; title: string };
 }>;
 
-/** The header for a screen that renders its own. Children go on the right. */
+/** The header for a screen that renders its own, as high as the stack's. Children go on the right. */
 export function PageHeader({ title, onBack, testIDs, children }: Props) {
-  const { top } = useSafeAreaInsets();
+  const inset = Math.max(useSafeAreaInsets().top, isAndroid() ? 24 : 0);
+  const height = getDefaultHeaderHeight(useWindowDimensions(), false, inset);
   const isFocused = useIsFocused();
   return (
-    <View
-      testID={testIDs.row}
-      style={[BookStyles.containerHeader, { paddingTop: Math.max(top, isAndroid() ? 24 : 0) }]}
-    >
+    <View testID={testIDs.row} style={[BookStyles.containerHeader, { height, paddingTop: inset }]}>
       <View style={BookStyles.containerHeaderSide}>
         <TouchableOpacity
           testID={testIDs.back}
