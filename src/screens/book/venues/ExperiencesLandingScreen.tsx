@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { FlatList, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { fetchExperienceList } from '../../../actions/venues';
 import { AppConstants } from '../../../app/constants/AppConstants';
 import type { ScreenProps } from '../../../app/routes/RouteParams';
@@ -17,6 +18,7 @@ import { openExperience } from './cardPresses';
 export function ExperiencesLandingScreen({ route, navigation }: ScreenProps<'experience'>) {
   const record = useAppSelector((state) => state.experiences.experienceListAction);
   const categories = record?.products_by_category ?? [];
+  const { bottom } = useSafeAreaInsets();
   const { status, load } = useListLoad(fetchExperienceList, record !== null);
   useEffect(() => void setAnalyticsState('solmere_state_experiences_landing'), []);
   useBackHeader({ route, navigation }, AppConstants.HEADER_TITLE.EXPERIENCES);
@@ -27,6 +29,7 @@ export function ExperiencesLandingScreen({ route, navigation }: ScreenProps<'exp
         data={categories}
         keyExtractor={(_category, index) => String(index)}
         initialNumToRender={3}
+        contentContainerStyle={{ paddingBottom: bottom }}
         renderItem={({ item: category, index }) => (
           <ContentCarousel
             item={category.products_list}

@@ -1,5 +1,6 @@
 import { useEffect, useMemo } from 'react';
 import { FlatList, Image, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppConstants } from '../../../app/constants/AppConstants';
 import type { ContentCarouselItem, ContentProduct } from '../../../app/records/content';
 import type { FavoriteGroup } from '../../../app/records/favorites';
@@ -48,6 +49,7 @@ function favoritesAt(siteCode: string, groups: FavoriteGroup[]) {
 /** What the guest has marked with the heart at this property. */
 export function FavoritesScreen({ route, navigation }: ScreenProps<'favorites'>) {
   const groups = useAppSelector((state) => state.common.favoriteData);
+  const { bottom } = useSafeAreaInsets();
   const categories = useMemo(() => favoritesAt(getSiteCode(), groups ?? []), [groups]);
   useEffect(() => void setAnalyticsState('solmere_state_favorite'), []);
   useBackHeader({ route, navigation }, AppConstants.HEADER_TITLE.FAVORITES);
@@ -61,6 +63,7 @@ export function FavoritesScreen({ route, navigation }: ScreenProps<'favorites'>)
         data={categories}
         keyExtractor={({ title }) => title}
         initialNumToRender={3}
+        contentContainerStyle={{ paddingBottom: bottom }}
         renderItem={({ item: { title, type, products }, index }) => (
           <ContentCarousel
             key={products.length}

@@ -1,5 +1,6 @@
 import { type ReactElement, useMemo, useRef } from 'react';
 import { FlatList, type FlatListProps, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { LetterBar } from './LetterBar';
 
 /** For this long after a jump, newly rendered rows may still shift the target row. */
@@ -34,6 +35,7 @@ function createLayout(count: number) {
 
 /** A long list with a bar of its rows' initials, each of which leads to the first row that has it. */
 export function LetterList<Row extends { title?: string | null }>({ rows, renderRow, ...list }: Props<Row>) {
+  const { bottom } = useSafeAreaInsets();
   const flatList = useRef<FlatList<Row>>(null);
   const layout = useMemo(() => createLayout(rows.length), [rows.length]);
   const initials = useMemo(() => rows.map(({ title }) => [...(title ?? '')][0]?.toUpperCase()), [rows]);
@@ -63,7 +65,7 @@ export function LetterList<Row extends { title?: string | null }>({ rows, render
         initialNumToRender={4}
         windowSize={5}
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={{ paddingBottom: 24 }}
+        contentContainerStyle={{ paddingBottom: 24 + bottom }}
         onScrollBeginDrag={() => {
           jump.current.until = 0;
         }}
