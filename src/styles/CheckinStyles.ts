@@ -295,7 +295,7 @@ export const CheckinStyles = StyleSheet.create({
   paymentConfirmationTitle: { ...pageHeading, lineHeight: 30, fontWeight: titleWeight },
   paymentConfirmationText: { ...pageText, color: Colors.MONOCHROME_1 },
   paymentConfirmationBottomContent: { ...foot, marginBottom: 30 },
-  paymentConfirmationButton: { backgroundColor: Colors.POLYCHROME_1, padding: 15 },
+  paymentConfirmationButton: { backgroundColor: Colors.POLYCHROME_1, padding: 15, borderRadius: 4 },
   paymentConfirmationButtonText: { ...buttonText, color: Colors.MONOCHROME_7, textAlign: 'center' },
 
   // Room is ready
@@ -373,8 +373,9 @@ export const CheckinStyles = StyleSheet.create({
     backgroundColor: Colors.POLYCHROME_1,
     padding: 10,
     marginBottom: 20,
+    borderRadius: 4,
   },
-  dkButtonSvr: { backgroundColor: Colors.POLYCHROME_1, padding: 14, marginBottom: 20 },
+  dkButtonSvr: { backgroundColor: Colors.POLYCHROME_1, padding: 14, marginBottom: 20, borderRadius: 4 },
   imageDkBButton: { height: 25, width: 20, minWidth: 20, flex: 0.2, alignSelf: 'flex-start', marginRight: 8 },
   textDkButtonAgree: { ...keyLabel, color: Colors.MONOCHROME_7 },
   textDkPrintPkSvr: { ...keyLabel, color: Colors.POLYCHROME_1 },
