@@ -35,6 +35,7 @@ function WithReservations({ carousel }: { carousel: CarouselContent }) {
           questionID="homepersonalized_banner_reservation_list_missing_reservation_text"
           linkID="find_reservation_goto"
           labelID="find_reservation_text"
+          isUnderCard={carousel.entries.length === 1}
         />
         <NotificationSettingsPrompt
           screenName="homescreen"
@@ -69,12 +70,15 @@ function BalanceAlone() {
   );
 }
 
-type FindReservationProps = Record<'question' | 'questionID' | 'linkID' | 'labelID', string>;
+type FindReservationProps = Record<'question' | 'questionID' | 'linkID' | 'labelID', string> & {
+  /** Rather than under the dots: the card has a margin of its own. */
+  isUnderCard?: boolean;
+};
 
-function FindReservation({ question, questionID, linkID, labelID }: FindReservationProps) {
+function FindReservation({ question, questionID, linkID, labelID, isUnderCard }: FindReservationProps) {
   const navigation = useScreenNavigation();
   return (
-    <View style={homeStyles.containerFindReservationZeroReservation}>
+    <View style={[homeStyles.containerFindReservationZeroReservation, isUnderCard && styles.underCard]}>
       <Text testID={questionID} style={[homeStyles.textFont14, styles.question]}>
         {question}
       </Text>
@@ -96,6 +100,7 @@ const styles = StyleSheet.create({
   line: { marginTop: 1 },
   card: { marginTop: 10 },
   prompt: { marginVertical: 12 },
+  underCard: { marginTop: 0 },
   question: { lineHeight: 20, textAlign: 'center', color: Colors.MONOCHROME_3 },
   link: { lineHeight: 20, textTransform: 'uppercase', color: Colors.POLYCHROME_1 },
 });
