@@ -1,3 +1,4 @@
+import type { AuthRequest } from 'expo-auth-session';
 import { credentials as store } from '../credentials';
 import { type HttpRequest, parseAnswer, readHttp, sendHttp } from '../http';
 import { openSignInPage, returnAddress } from '../signInPage';
@@ -64,6 +65,11 @@ export function createIdentityClient(providerUrl: string, clientId: string) {
   let endpoints: Promise<Endpoints> | null = null;
   /** A refresh token may be single-use, so all callers share one renewal. */
   let renewal: Promise<IdentityCredentials> | null = null;
+  /**
+   * The request of a page that the guest has left without a result. On Android that page stays open behind the app, and
+   * comes back in place of a new one when she tries again, so the next try goes on with its request.
+   */
+  let left: { request: AuthRequest; purpose: string } | null = null;
 
   function discover(): Promise<Endpoints> {
     endpoints ??= ask<Endpoints>({
@@ -107,17 +113,20 @@ export function createIdentityClient(providerUrl: string, clientId: string) {
   return {
     /** Lets the guest sign in on the provider's page. The credentials are not kept yet. */
     async authorize(parameters: Record<string, string>): Promise<IdentityCredentials> {
+      const purpose = JSON.stringify(parameters);
+      const former = left?.purpose === purpose ? left.request : null;
       // Only this step needs the library. The page opens at once, while library and endpoints are on their way.
       const prepared = import('expo-auth-session').then(
         ({ AuthRequest }) =>
-          new AuthRequest({ clientId, redirectUri: returnAddress(), extraParams: parameters }),
+          former ?? new AuthRequest({ clientId, redirectUri: returnAddress(), extraParams: parameters }),
       );
       const address = Promise.all([prepared, discover()]).then(([request, { authorization_endpoint }]) =>
         request.makeAuthUrlAsync({ authorizationEndpoint: authorization_endpoint }),
       );
       const returned = await openSignInPage(address);
-      if (!returned) throw new SignInCancelled();
       const request = await prepared;
+      left = returned ? null : { request, purpose };
+      if (!returned) throw new SignInCancelled();
       const result = request.parseReturnUrl(returned);
       if ('params' in result && result.params.error === 'access_denied') throw new SignInCancelled();
       if (result.type !== 'success') throw new Error('error' in result ? result.error?.message : result.type);

@@ -122,6 +122,18 @@ it('knows a new guest again, however the e-mail address is written', async () =>
   expect(resort.guests.at(-1)).toMatchObject({ email: 'alex@example.com', tier: 'Coral', tierPoints: 0 });
 });
 
+it('takes the result of a page that the guest has left, which Android shows again at the next try', async () => {
+  let left = Promise.resolve('');
+  jest.mocked(openSignInPage).mockImplementationOnce(async (address) => {
+    left = address;
+    return null;
+  });
+  await expect(AuthService.login()).rejects.toThrow('cancelled');
+  const complete = jest.mocked(openSignInPage).getMockImplementation();
+  jest.mocked(openSignInPage).mockImplementationOnce(async () => complete?.(left) ?? null);
+  expect(await AuthService.login()).toMatchObject({ tokenType: 'Bearer' });
+});
+
 it('takes no code that belongs to another sign-in', async () => {
   jest.mocked(openSignInPage).mockResolvedValue('com.solmere.mobileapp://signed-in?code=1&state=foreign');
   await expect(AuthService.login()).rejects.toThrow('request verification failed');
