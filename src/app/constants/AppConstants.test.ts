@@ -9,6 +9,7 @@ it.each([
   ['"first last"@example.com', true],
   ['josé@exämple.com', true],
   ['first.last+trip@example.com', true],
+  ['first..last.@example.jp', true],
   ['guest@example', false],
   ['guest@example.1com', false],
   ['guest@@example.com', false],

@@ -1,6 +1,7 @@
 const wide = '\\u00A0-\\uD7FF\\uF900-\\uFDCF\\uFDF0-\\uFFEF';
 const letter = `A-Za-z${wide}`;
-const word = `[${letter}\\d!#$%&'*+\\-/=?^_\`{|}~]+`;
+/** Some Japanese providers have given out names with two dots in a row, or with one at the end. */
+const name = `[${letter}\\d.!#$%&'*+\\-/=?^_\`{|}~]+`;
 const blanks = '(?:(?:[ \\t]*\\r\\n)?[ \\t]+)?';
 const quotable = `[\\x01-\\x08\\x0b\\x0c\\x0e-\\x1f\\x7f!#-\\[\\]-~${wide}]|\\\\[\\x01-\\x09\\x0b-\\x7f${wide}]`;
 const quoted = `"(?:${blanks}(?:${quotable}))*${blanks}"`;
@@ -16,7 +17,7 @@ export const LETTERS = '\\p{L}\\p{M}\u200C\u200D';
 export const NAME_REGEX = new RegExp(`^[${LETTERS}'‘’\`. -]*$`, 'u');
 
 export const MAIL_REGEX = new RegExp(
-  `^\\s*(?:${word}(?:\\.${word})*|${quoted})@${labels(`${letter}\\d`)}\\.${labels(letter)}\\.?\\s*$`,
+  `^\\s*(?:${name}|${quoted})@${labels(`${letter}\\d`)}\\.${labels(letter)}\\.?\\s*$`,
 );
 
 /** Letters, digits and punctuation of all scripts, signs like "°" and "№", and the invisible ones of a copied text. */
