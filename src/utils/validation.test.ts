@@ -41,6 +41,8 @@ it.each([
   // A phone's keyboard begins a word with this one.
   ['‘s-Gravenhage', '', true],
   ['Atatürk Cd. No:5; D 3½, 2° "B" – ١٢', '', true],
+  // The minus of a Japanese keyboard.
+  ['丸の内1−2−3', '', true],
   // Copied from an address book.
   ['\u202A〒150-0001 O´Hara\u202C', '', true],
   ['<5> Main St', '', false],

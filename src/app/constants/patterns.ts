@@ -20,8 +20,7 @@ export const MAIL_REGEX = new RegExp(
   `^\\s*(?:${name}|${quoted})@${labels(`${letter}\\d`)}\\.${labels(letter)}\\.?\\s*$`,
 );
 
-/** Letters, digits and punctuation of all scripts, signs like "°" and "№", and the invisible ones of a copied text. */
-export const ADDRESS_REGEX = /^[\p{L}\p{M}\p{N}\p{P}\p{So}\p{Sk}\p{Cf}\s+]+$/u;
+export const ADDRESS_REGEX = /^[^<>]+$/;
 export const PHONE_NUMBER_ONLY_REGEX = /^[\d\s\-()]*$/;
 export const ZIP_CODE_REGEX = /^[A-Za-z\p{Nd}\s-]+$/u;
 
