@@ -1,5 +1,6 @@
 import { type DocumentNode, type OperationDefinitionNode, print } from '@0no-co/graphql.web';
 import { sendGraphQL as customFetch, type GraphQLError, TransportError } from '../../../../platform/graphql';
+import { LONGEST_READ } from '../../../../platform/http';
 import { LOG } from '../logger';
 
 type Variables = Record<string, unknown>;
@@ -61,6 +62,7 @@ function logFailure({ graphQLErrors, networkError }: ClientError, operationName:
 export function createClient(contextOf: (operation: Operation) => Promise<RequestContext>): Client {
   return clientOver(async (operation) => {
     const { uri, headers } = await contextOf(operation);
-    return customFetch(uri, jsonRequest(operation, headers));
+    const isRead = operation.query.startsWith('query');
+    return customFetch(uri, jsonRequest(operation, headers), isRead ? LONGEST_READ : undefined);
   }, logFailure);
 }

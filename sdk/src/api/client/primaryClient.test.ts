@@ -105,6 +105,15 @@ it('does not tell a guest with new tokens that the session before has expired', 
   expect(phone.alert).not.toHaveBeenCalled();
 });
 
+it.each([
+  ['a query', () => askUser(), 20_000],
+  ['a mutation', () => primaryClient.mutate(GraphqlOperations.CREATE_ASSA_MOBILE_KEY, {}), 60_000],
+])('waits for the answer to %s as long as the app does', async (_what, ask, longestWait) => {
+  const timer = jest.spyOn(globalThis, 'setTimeout');
+  await ask().catch(() => {});
+  expect(timer).toHaveBeenCalledWith(expect.anything(), longestWait);
+});
+
 it.each<[string, () => unknown]>([
   ['where none are left', clearAccessTokens],
   ['where only their expiry is left', () => phone.secrets.set('USER_TOKEN_EXPIRATION', expiryIn(60_000))],
