@@ -11,7 +11,7 @@ const GUARDED_STEPS: string[] = [
 
 /** Route keys are never reused, so the guard ends once these screens leave the stack, for whatever reason. */
 let guardedKeys: string[] = [];
-const postponed = new Set<() => unknown>();
+const postponed = new Map<unknown, () => unknown>();
 
 const openRoutes = () => navigationRef.current?.getRootState()?.routes ?? [];
 export const isCheckinGuarded = () => openRoutes().some(({ key }) => guardedKeys.includes(key));
@@ -23,17 +23,20 @@ export function guardCheckin() {
     .map(({ key }) => key);
 }
 
-/** Call before removing screens from the stack. Returns true if that must wait: `retry` runs after the check-in. */
-export function postponeDuringCheckin(retry: () => unknown): boolean {
+/**
+ * Call before removing screens from the stack. Returns true if that must wait: `retry` runs after the check-in. Of
+ * several with the same `topic` only the last one does.
+ */
+export function postponeDuringCheckin(retry: () => unknown, topic: unknown = retry): boolean {
   if (!isCheckinGuarded()) return false;
-  postponed.add(retry);
+  postponed.set(topic, retry);
   return true;
 }
 
 /** To be called whenever the navigation state has changed. */
 export function resumeAfterCheckin() {
   if (!postponed.size || isCheckinGuarded()) return;
-  const retries = [...postponed];
+  const retries = [...postponed.values()];
   postponed.clear();
   for (const retry of retries) retry();
 }

@@ -71,6 +71,16 @@ describe.each<[string, () => unknown, () => boolean]>([
   });
 });
 
+it('follows the last of several links that waited, and still asks for new terms', async () => {
+  guardCheckin();
+  await perform(() => getStore().dispatch(reloadConnection()));
+  await perform(link(`${APP}dining?onClickImageUrl=steak`));
+  await perform(link(`${INVITATION}&siteCode=MCR`));
+  await perform(() => pop(3));
+  expect(openRoutes()).toEqual(['drawerNav', 'change_property_screen']);
+  expect(getValueDB(PREF_KEYS.IS_TC_ACCEPTED)).toBe(false);
+});
+
 it('holds up an invitation that was under way when the payment went out', async () => {
   getStore().dispatch(handleDynamicLink(INVITATION));
   const end = followInvitations();

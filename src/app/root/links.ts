@@ -66,7 +66,7 @@ const closeSlideUp = () => getStore().dispatch(setSlideUpState({ isShow: false, 
 
 export async function handleOpenURL(link: LinkEvent): Promise<void> {
   const { url, fromInactiveState } = link;
-  const mustWait = () => postponeDuringCheckin(() => handleOpenURL(link));
+  const mustWait = () => postponeDuringCheckin(() => handleOpenURL(link), 'link');
   logToCrashReport(`Link ${withoutValues(url)}`);
   if (isSignInReturn(url)) return tellOfLostSignIn(url);
   if (isDynamicLink(url)) {
