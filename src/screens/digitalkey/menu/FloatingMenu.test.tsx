@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { StatusBar } from 'react-native';
 import * as bluetooth from '../../../../platform/bluetooth';
 import * as links from '../../../../platform/links';
 import * as location from '../../../../platform/locationServices';
@@ -223,6 +224,14 @@ it.each(['', '5000012'])(
     expect([hasActiveKey('500002'), hasActiveKey('500001')]).toEqual([true, false]);
   },
 );
+
+it("draws the phone's own bar light while the dark menu is open", async () => {
+  const asked = jest.spyOn(StatusBar, 'pushStackEntry');
+  await show();
+  expect(asked).not.toHaveBeenCalled();
+  await press('button_floating_show_hide_digital_key_btn');
+  expect(asked.mock.calls.map(([{ barStyle }]) => barStyle)).toEqual(['light-content']);
+});
 
 it('goes round the cards, keeps the switched one in front, and follows the list after a failure', async () => {
   await open({ stays: secondRoom });

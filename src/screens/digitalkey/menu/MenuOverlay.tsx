@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
-import { StyleSheet, Switch, Text, TouchableOpacity, View } from 'react-native';
+import { StatusBar, StyleSheet, Switch, Text, TouchableOpacity, View } from 'react-native';
 import { onHardwareBack } from '../../../../platform/hardwareBack';
 import type { ReservationRecord } from '../../../app/records/reservation';
 import { setFloatingState } from '../../../app/store/commonActions';
@@ -48,6 +48,7 @@ export function MenuOverlay({ menu, onShare }: Props) {
 
   return (
     <View testID="floating_menu_overlay_container" style={SharedStyles.containerFloatingOverlay}>
+      <StatusBar barStyle="light-content" />
       <CardStack cards={dataCarousel} position={indexCarousel} onSwipe={menu.swipe} />
       {Boolean(record.room_number) && (
         <View style={SharedStyles.containerTitleCardCarousel}>
