@@ -142,56 +142,54 @@ function Sheet({ data, onClickCloseModal, onClickDoneButton, onClickCancelButton
         onPress={onClickCloseModal}
       />
       <View style={SharedStyles.modalContainer}>
-        <View style={SharedStyles.headerPartialModalContainer}>
-          <Text
-            testID="slideup_modal_header_text"
-            accessibilityRole="header"
-            style={SharedStyles.titleheaderPartialModal}
-          >
-            {data.textHeader}
-          </Text>
-          <CloseButton
-            testID="slideup_modal_header_close_btn"
-            accessibilityLabel="slideUpModalCloseButton"
-            style={SharedStyles.iconClosePartialModalContainer}
-            onPress={onClickCloseModal}
-          />
-        </View>
-        {data.roomNumber && (
-          <View style={SharedStyles.roomMaskingContainerText}>
-            <RoomMasking RoomNumber={data.roomNumber} />
-          </View>
-        )}
-        <ScrollView
-          style={styles.body}
-          contentContainerStyle={
-            listOption ? SharedStyles.bodyModalRoomDetails : SharedStyles.bodyModalContainer
-          }
-        >
-          {isItUrlImage && imageContent && (
-            <Image
-              source={{ uri: imageContent as string }}
-              style={SharedStyles.imageContentInsideModal}
-              resizeMode="contain"
-            />
-          )}
-          {imageBody && <Image source={imageBody} style={SharedStyles.imageBody} resizeMode="contain" />}
-          {Boolean(textBody) && <Text style={SharedStyles.bodyTextModal}>{textBody}</Text>}
-          {listOption?.map(({ text, image, onClick }, i) => (
-            <TouchableOpacity
-              key={text}
-              testID={`slideup_modal_option_${i}`}
-              accessibilityRole="button"
-              {...spoken(`${text}button`, text)}
-              style={SharedStyles.bodyListItemContainer}
-              onPress={() => choose(onClick)}
+        {/* The title scrolls too: in very large text it would leave no room for the rest. */}
+        <ScrollView style={styles.body}>
+          <View style={SharedStyles.headerPartialModalContainer}>
+            <Text
+              testID="slideup_modal_header_text"
+              accessibilityRole="header"
+              style={SharedStyles.titleheaderPartialModal}
             >
-              <Image source={image} style={styles.optionIcon} resizeMode="contain" />
-              <Text testID={`slideup_modal_option_text_${i}`} style={SharedStyles.bodyListItem}>
-                {text}
-              </Text>
-            </TouchableOpacity>
-          ))}
+              {data.textHeader}
+            </Text>
+            <CloseButton
+              testID="slideup_modal_header_close_btn"
+              accessibilityLabel="slideUpModalCloseButton"
+              style={SharedStyles.iconClosePartialModalContainer}
+              onPress={onClickCloseModal}
+            />
+          </View>
+          {data.roomNumber && (
+            <View style={SharedStyles.roomMaskingContainerText}>
+              <RoomMasking RoomNumber={data.roomNumber} />
+            </View>
+          )}
+          <View style={listOption ? SharedStyles.bodyModalRoomDetails : SharedStyles.bodyModalContainer}>
+            {isItUrlImage && imageContent && (
+              <Image
+                source={{ uri: imageContent as string }}
+                style={SharedStyles.imageContentInsideModal}
+                resizeMode="contain"
+              />
+            )}
+            {imageBody && <Image source={imageBody} style={SharedStyles.imageBody} resizeMode="contain" />}
+            {Boolean(textBody) && <Text style={SharedStyles.bodyTextModal}>{textBody}</Text>}
+            {listOption?.map(({ text, image, onClick }, i) => (
+              <TouchableOpacity
+                key={text}
+                testID={`slideup_modal_option_${i}`}
+                accessibilityRole="button"
+                {...spoken(`${text}button`, text)}
+                style={SharedStyles.bodyListItemContainer}
+                onPress={() => choose(onClick)}
+              >
+                <Image source={image} style={styles.optionIcon} resizeMode="contain" />
+                <Text testID={`slideup_modal_option_text_${i}`} style={SharedStyles.bodyListItem}>
+                  {text}
+                </Text>
+              </TouchableOpacity>
+            ))}
+          </View>
         </ScrollView>
         <View
           style={[
