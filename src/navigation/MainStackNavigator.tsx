@@ -6,8 +6,6 @@ import { getId, navigationRef } from '../utils/navigation';
 import { ErrorBoundary, ErrorPage } from '../widgets/ErrorBoundary';
 import type { ScreenComponent } from '../widgets/lazyScreen';
 import { MainStackRoutes } from './mainStackRoutes';
-import { isDrawerOpen } from './mainStackState';
-import { SecondTouchGuard } from './SecondTouchGuard';
 import { stackScreenOptions } from './stackScreenOptions';
 import { TabContext } from './TabContext';
 
@@ -40,16 +38,7 @@ export const MainStackNavigator = memo(function MainStackNavigator({ tabList, cu
   const tabParams = { tabList, currentTab: /^(Book|Rewards|Casino)$/.test(currentTab) ? currentTab : '' };
   return (
     <TabContext value={tabList}>
-      <Stack.Navigator
-        key={location}
-        screenOptions={stackScreenOptions}
-        layout={({ state, children }) => (
-          <SecondTouchGuard front={state.routes.length + Number(isDrawerOpen(state))}>
-            {children}
-          </SecondTouchGuard>
-        )}
-        screenLayout={Scene}
-      >
+      <Stack.Navigator key={location} screenOptions={stackScreenOptions} screenLayout={Scene}>
         {Object.entries(MainStackRoutes).map(([name, { component, options }]) => (
           <Stack.Screen
             key={name}

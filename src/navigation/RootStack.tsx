@@ -1,7 +1,6 @@
 import { createStackNavigator } from '@react-navigation/stack';
 import { getId } from '../utils/navigation';
 import { lazyScreen, type ScreenComponent } from '../widgets/lazyScreen';
-import { SecondTouchGuard } from './SecondTouchGuard';
 import {
   ActivateAccountScreen,
   NativeWebViewModal,
@@ -35,12 +34,7 @@ const Stack = createStackNavigator();
 export function RootStack({ isTNCAccepted }: { isTNCAccepted: boolean }) {
   const routes = Object.entries(RootStackRoutes).slice(isTNCAccepted ? 1 : 0);
   return (
-    <Stack.Navigator
-      screenOptions={{ ...stackScreenOptions, gestureEnabled: false }}
-      layout={({ state, children }) => (
-        <SecondTouchGuard front={state.routes.at(-1)?.key}>{children}</SecondTouchGuard>
-      )}
-    >
+    <Stack.Navigator screenOptions={{ ...stackScreenOptions, gestureEnabled: false }}>
       {routes.map(([name, component]) => (
         <Stack.Screen key={name} name={name} component={component as ScreenComponent} getId={getId} />
       ))}

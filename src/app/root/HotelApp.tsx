@@ -1,5 +1,5 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
-import { type PropsWithChildren, useState } from 'react';
+import { type PropsWithChildren, useSyncExternalStore } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { SANS_FONT } from '../../../platform/fonts';
@@ -9,6 +9,7 @@ import { MainStackNavigator } from '../../navigation/MainStackNavigator';
 import { MaintenanceModal } from '../../navigation/MaintenanceModal';
 import { isDrawerOpen } from '../../navigation/mainStackState';
 import { RootStack } from '../../navigation/RootStack';
+import { SecondTouchGuard } from '../../navigation/SecondTouchGuard';
 import { SlideUpModal } from '../../navigation/SlideUpModal';
 import { FloatingMenu } from '../../screens/digitalkey/menu/FloatingMenu';
 import { Colors } from '../../styles/Colors';
@@ -43,13 +44,11 @@ function StartedApp() {
   const { tabList, currentTab, location } = useFooterTabs();
   const siteId = useAppSelector((state) => state.common.selectedSettingsAction?.siteId) ?? getSiteId();
   const hasTooltip = useAppSelector((state) => state.common.isToolTipEnabled);
-  const [floatingShow, setFloatingShow] = useState(false);
-
-  const onhandleFloatingMenu = () => setFloatingShow(isHomeInFront());
-  const onNavigated = () => {
-    onhandleFloatingMenu();
-    resumeAfterCheckin();
-  };
+  const isSheetOpen = useAppSelector((state) => state.common.modalSlideUpData.isShow);
+  // A new function at each render, since every property has a container of its own to listen to.
+  const onNavigated = (listener: () => void) => navigationRef.addListener('state', listener);
+  const screen = useSyncExternalStore(onNavigated, screenInFront);
+  const floatingShow = useSyncExternalStore(onNavigated, isHomeInFront);
   const reportTouch = hasTooltip ? () => dispatch(onAppTouchEvent(true)) : undefined;
 
   return (
@@ -64,26 +63,28 @@ function StartedApp() {
         onPointerUp={reportTouch}
       >
         <StatusBar barStyle="dark-content" />
-        <Beneath isCovered={isUnderKeyMenu}>
-          {/* Each property has its own screens, so a change of property remounts them all. */}
-          <NavigationContainer
-            key={siteId}
-            ref={navigationRef}
-            theme={theme}
-            documentTitle={{ enabled: false }}
-            onReady={onNavigated}
-            onStateChange={onNavigated}
-          >
-            {firstRun.isDone ? (
-              <MainStackNavigator tabList={tabList} currentTab={currentTab} location={location} />
-            ) : (
-              <RootStack isTNCAccepted={firstRun.isTNCAccepted} />
-            )}
-          </NavigationContainer>
-        </Beneath>
-        <Beneath isCovered={isMasked}>
-          <FloatingMenu isShow={floatingShow} />
-        </Beneath>
+        <SecondTouchGuard front={`${screen} ${isSheetOpen}`}>
+          <Beneath isCovered={isUnderKeyMenu}>
+            {/* Each property has its own screens, so a change of property remounts them all. */}
+            <NavigationContainer
+              key={siteId}
+              ref={navigationRef}
+              theme={theme}
+              documentTitle={{ enabled: false }}
+              onReady={resumeAfterCheckin}
+              onStateChange={resumeAfterCheckin}
+            >
+              {firstRun.isDone ? (
+                <MainStackNavigator tabList={tabList} currentTab={currentTab} location={location} />
+              ) : (
+                <RootStack isTNCAccepted={firstRun.isTNCAccepted} />
+              )}
+            </NavigationContainer>
+          </Beneath>
+          <Beneath isCovered={isMasked}>
+            <FloatingMenu isShow={floatingShow} />
+          </Beneath>
+        </SecondTouchGuard>
         <Masks />
         <SlideUpModal />
         {/* An invitation waits until the terms are accepted and a property is chosen. */}
@@ -94,8 +95,14 @@ function StartedApp() {
   );
 }
 
+/** Another one for each screen, and for the open drawer. A footer tab is no screen of its own. */
+function screenInFront() {
+  const state = navigationRef.current?.getRootState();
+  return state && `${state.routes.at(-1)?.key} ${isDrawerOpen(state)}`;
+}
+
 function isHomeInFront() {
-  const state = navigationRef.getRootState();
+  const state = navigationRef.current?.getRootState();
   return state !== undefined && navigationRef.getCurrentRoute()?.name === 'Home' && !isDrawerOpen(state);
 }
 

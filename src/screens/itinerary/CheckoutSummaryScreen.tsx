@@ -50,8 +50,6 @@ export function CheckoutSummaryScreen({ route, navigation }: ScreenProps<'checko
     navigateToPage(navigation, 'billing_detail', { data: stay }, false, 2);
   };
   const onConfirmCheckout = () => {
-    // A second tap on the closing confirmation sheet can hit the button below it and reopen the sheet.
-    dispatch(setSlideUpState({ isShow: false }));
     if (!navigation.isFocused()) return;
     triggerAnalytics(EVENT.CHECKOUT_POPUP_PROCEED);
     navigateToPage(
