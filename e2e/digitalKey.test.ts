@@ -233,6 +233,73 @@ road('the one key of the second property reaches the door, whatever goes wrong m
   equal(await doorOpens(page), room);
 });
 
+/** The guest opens another app for that long. */
+async function leaveApp({ page }: Road, milliseconds: number) {
+  const setVisible = (isVisible: boolean) =>
+    page.evaluate(
+      (value) => {
+        Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+        document.dispatchEvent(new Event('visibilitychange'));
+      },
+      isVisible ? 'visible' : 'hidden',
+    );
+  await setVisible(false);
+  await page.clock.fastForward(milliseconds);
+  await setVisible(true);
+}
+
+road(
+  'where there is no key menu, the way to the key outlives the app and a look at the menu',
+  async (walk) => {
+    const { page } = walk;
+    await checkIn(walk, 'MCR');
+    await skipWelcome(page);
+    const room = await page.getByTestId('room_notready_tooltipinfo_room_number').innerText();
+    await activateKey(page);
+    equal(await doorOpens(page), room);
+
+    for (const comeBack of [() => page.reload(), () => leaveApp(walk, 90_000), () => page.reload()]) {
+      await comeBack();
+      await page.getByTestId('room_notready_digitalkey_btn').click();
+      equal(await doorOpens(page), room);
+      await closeKeyScreen(page);
+      await page.getByTestId('room_ready_banner_btn').click();
+      await page.getByTestId('room_ready_container').waitFor({ state: 'detached' });
+    }
+    deepEqual([resort.access.credentials.length, resort.access.openedDoors.length], [1, 4]);
+
+    await signOut(walk);
+    await signIn(walk);
+    equal(await isRoomBackAfterStart(page), false);
+  },
+);
+
+async function isRoomBackAfterStart(page: Page) {
+  await Promise.all([page.waitForResponse(/usercontent\/reservation/), page.reload()]);
+  const room = page.getByTestId('room_ready_container');
+  return room.waitFor({ timeout: 4000 }).then(
+    () => true,
+    () => false,
+  );
+}
+
+road('the room comes back until the guest prefers a card, and never after its stay or key', async (walk) => {
+  const { page } = walk;
+  await checkIn(walk, 'MCR');
+  const stay = resort.findStay('600001')?.record ?? {};
+  for (const [change, isBack] of [
+    [{ digital_key_status: 'REVOKED' }, false],
+    [{ digital_key_status: '', status: 'CHECKEDOUT' }, false],
+    [{ status: 'INHOUSE' }, true],
+  ] as const) {
+    Object.assign(stay, change);
+    equal(await isRoomBackAfterStart(page), isBack);
+  }
+  await page.getByTestId('room_ready_banner_btn').click();
+  await page.getByTestId('room_ready_container').waitFor({ state: 'detached' });
+  equal(await isRoomBackAfterStart(page), false);
+});
+
 road('an Android guest gets past a refused permission and Bluetooth off, and prints a card', async (walk) => {
   const { page } = walk;
   const answer = (name: string) => page.getByRole('alertdialog').getByRole('button', { name }).click();

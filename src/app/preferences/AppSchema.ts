@@ -44,6 +44,7 @@ export const AppSchema = {
     remoteConfigTimestamp: 0,
     reservationData: '{}',
     liveActivityData: '{}',
+    openRoom: '',
     fetchTokenTimer: '',
     isLiveActivity: false,
     isPropertySelected: false,

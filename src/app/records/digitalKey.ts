@@ -25,6 +25,9 @@ export type LiveActivityData = {
 
 export type StoredReservation = { reservation?: ReservationRecord };
 
+/** The room-ready screen as the guest left it: whose stay it shows, and the key that was made there. */
+export type OpenRoom = { reservationId: string; key?: Pick<DigitalKeyToken, 'accessGrantId' | 'userId'> };
+
 /** No answer came, or none that could be used. */
 export type KeyFailure = { status?: string; message?: unknown };
 

@@ -1,4 +1,4 @@
-import type { LiveActivityData, StoredReservation } from '../records/digitalKey';
+import type { LiveActivityData, OpenRoom, StoredReservation } from '../records/digitalKey';
 import type { ReservationRecord } from '../records/reservation';
 
 type Confirmed = { confirmationCode?: string; confirmation_id?: string };
@@ -8,6 +8,8 @@ export type RoomReadyParams = {
   data?: ReservationRecord & Confirmed;
   /** Names the stay to the key service in place of `data`. */
   result?: Confirmed;
+  /** Set when the screen comes back: the guest has been welcomed already. */
+  reopened?: OpenRoom;
 };
 
 /** An id that is absent is taken from the key token or the last key used; null stays null. */

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, View } from 'react-native';
 import { RefreshControl } from '../../../platform/RefreshControl';
 import { askToTrack } from '../../../platform/tracking';
@@ -11,7 +11,8 @@ import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
 import type { AppThunk } from '../../app/store/store';
 import { homeStyles } from '../../styles/homeStyles';
 import { offersKeyMenu } from '../../utils/digitalKey';
-import { type NavigationHandle, navigateToNamed } from '../../utils/navigation';
+import { type NavigationHandle, navigateToNamed, navigateToPage } from '../../utils/navigation';
+import { findOpenRoom } from '../../utils/openRoom';
 import { useOnAppReturn } from '../../utils/useOnAppReturn';
 import { useOnReconnect } from '../../utils/useOnReconnect';
 import { ContentCarousel } from '../../widgets/ContentCarousel';
@@ -47,7 +48,11 @@ export function HomeScreen({ navigation }: ScreenProps<'Home' | 'home'>) {
   useQueuedLink(navigation);
   useEffect(askToTrack, []);
   useOnReconnect(requests.doReloadRequest);
-  useOnAppReturn(requests.doReturnRequest);
+  const reopenRoom = useOpenRoom(navigation);
+  useOnAppReturn(() => {
+    reopenRoom();
+    requests.doReturnRequest();
+  });
 
   const reload = async () => {
     setIsReloading(true);
@@ -92,6 +97,26 @@ export function HomeScreen({ navigation }: ScreenProps<'Home' | 'home'>) {
       />
     </View>
   );
+}
+
+/**
+ * Opens the room-ready screen again that the guest needs for her key, once the stays have been read: at a start, and
+ * after each call of the returned function.
+ */
+function useOpenRoom(navigation: NavigationHandle) {
+  const stays = useAppSelector((state) => state.home.homeReservations?.room_reservations);
+  const isDue = useRef(true);
+  useFocusEffect(
+    useCallback(() => {
+      if (!stays || !isDue.current) return;
+      isDue.current = false;
+      const room = findOpenRoom(stays);
+      if (room) navigateToPage(navigation, 'room_assignment', room);
+    }, [navigation, stays]),
+  );
+  return () => {
+    isDue.current = true;
+  };
 }
 
 /** Opens the target of a link that arrived before the home screen was ready. */

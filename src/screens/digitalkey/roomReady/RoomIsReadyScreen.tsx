@@ -7,6 +7,7 @@ import { updateDigitalKeyToken } from '../../../actions/digitalKey';
 import { updateFromConfirmation } from '../../../actions/home';
 import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../../../app/analytics/names';
 import { AppConstants } from '../../../app/constants/AppConstants';
+import { getRecordDB, PREF_KEYS } from '../../../app/preferences/PrefManager';
 import type { RoomReadyParams } from '../../../app/routes/digitalKey';
 import type { ScreenProps } from '../../../app/routes/RouteParams';
 import { useAppDispatch, useAppSelector } from '../../../app/store/hooks';
@@ -15,6 +16,7 @@ import { CheckinStyles } from '../../../styles/CheckinStyles';
 import { Colors } from '../../../styles/Colors';
 import { triggerAnalytics } from '../../../utils/analytics';
 import { isItineraryBelow, returnToStart } from '../../../utils/checkinFlow';
+import { keepOpenRoom } from '../../../utils/openRoom';
 import { isFirstProperty } from '../../../utils/site';
 import { useIsOpen } from '../../../utils/useIsOpen';
 import { CloseButton } from '../../../widgets/CloseButton';
@@ -36,10 +38,10 @@ export function RoomIsReadyScreen({ navigation, route }: ScreenProps<'room_assig
   const inHand = useAppSelector((state) => state.checkin.reservationData);
   // Keep a copy: Home clears `checkin.reservationData` while this screen is still animating out.
   const [stayInHand] = useState({ reservation_id: '', ...inHand });
-  const { data, result } = route.params?.extra ?? {};
+  const { data, result, reopened } = route.params?.extra ?? {};
   const reservation: NonNullable<RoomReadyParams['data']> = data ?? stayInHand;
   const { confirmationCode, confirmation_id } = result ?? reservation;
-  const { isDoorHidden, logoMotion, doorFade, contentFade } = useWelcome();
+  const { isDoorHidden, logoMotion, doorFade, contentFade } = useWelcome(Boolean(reopened));
   const activate = useRef(async () => {});
   useSdkLog(forwardSdkLine);
 
@@ -50,9 +52,12 @@ export function RoomIsReadyScreen({ navigation, route }: ScreenProps<'room_assig
       route,
       reservation,
       confirmationCode: code,
+      madeKey: reopened?.key,
       isOpen,
       signal,
     });
+    if (reopened) return;
+    keepOpenRoom({ reservationId: reservation.reservation_id });
     for (const event of [
       ANALYTICS_PAGE_NAME.CHECKIN_ROOM_READY,
       ANALYTICS_EVENT_NAME.ROOM_ASSIGNMENT_COMPLETE,
@@ -73,6 +78,8 @@ export function RoomIsReadyScreen({ navigation, route }: ScreenProps<'room_assig
 
   const onClickCloseButton = () => {
     if (!navigation.isFocused()) return;
+    // Without a key she prefers a card. A key needs this screen as long as she stays.
+    if (!getRecordDB(PREF_KEYS.OPEN_ROOM)?.key) keepOpenRoom(null);
     dispatch(updateFromConfirmation(true));
     triggerAnalytics(ANALYTICS_EVENT_NAME.DIGITAL_KEY_INITIATED_READY, reservationProperties(reservation));
     returnToStart(navigation, isItineraryBelow(navigation));

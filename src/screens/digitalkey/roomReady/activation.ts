@@ -3,9 +3,8 @@ import { rememberOwner } from '../../../actions/guardedRead';
 import { getReservation } from '../../../actions/reservations';
 import { ANALYTICS_EVENT_NAME } from '../../../app/analytics/names';
 import { getValueDB, PREF_KEYS, setValueDB } from '../../../app/preferences/PrefManager';
-import type { DigitalKeyToken } from '../../../app/records/digitalKey';
+import type { DigitalKeyToken, OpenRoom } from '../../../app/records/digitalKey';
 import type { ReservationRecord } from '../../../app/records/reservation';
-import type { DigitalKeyParams } from '../../../app/routes/digitalKey';
 import type { ScreenNavigation } from '../../../app/routes/RouteParams';
 import { holdOverlay } from '../../../app/store/commonActions';
 import { getStore } from '../../../app/store/StoreHolder';
@@ -14,6 +13,7 @@ import { nextStepKey } from '../../../utils/checkinFlow';
 import { guardCheckin } from '../../../utils/checkinGuard';
 import { onGeneralError } from '../../../utils/dialogs';
 import { navigateToPage, navigationRef } from '../../../utils/navigation';
+import { keepOpenRoom } from '../../../utils/openRoom';
 import { pause, within } from '../../../utils/pause';
 import { isSharedStay } from '../../../utils/reservations';
 import type { KeyService } from '../accessSdk';
@@ -26,11 +26,15 @@ const ISSUE_DELAY = 3000;
 const READ_DELAY = 5000;
 const READ_LIMIT = 10_000;
 
+type KeyIds = NonNullable<OpenRoom['key']>;
+
 export type RoomReady = {
   navigation: ScreenNavigation;
   route: { key: string };
   reservation: ReservationRecord;
   confirmationCode?: string;
+  /** The key that was made here before the screen came back. */
+  madeKey?: KeyIds;
   isOpen: () => boolean;
   /** Aborted when the screen goes. */
   signal: AbortSignal;
@@ -47,7 +51,7 @@ export const reservationProperties = (reservation: ReservationRecord) =>
 export function createActivation(screen: RoomReady) {
   const validation = { retries: 0 };
   let isBusy = false;
-  let key: DigitalKeyParams | undefined;
+  let key = screen.madeKey;
   return async () => {
     if (isBusy) return;
     isBusy = true;
@@ -105,12 +109,12 @@ const onDigitalKeyValidationShareWith = (screen: RoomReady, validation: { retrie
     return false;
   });
 
-async function showAgain(screen: RoomReady, key: DigitalKeyParams) {
+async function showAgain(screen: RoomReady, key: KeyIds) {
   if ((await isReadyForKey({ isForUse: true })) && screen.isOpen()) showKey(screen, key);
 }
 
 /** Returns the key that it has handed over, if it came to that. */
-async function onClickGetDigitalKeyButton(screen: RoomReady): Promise<DigitalKeyParams | undefined> {
+async function onClickGetDigitalKeyButton(screen: RoomReady): Promise<KeyIds | undefined> {
   const { reservation, isOpen } = screen;
   const { dispatch } = getStore();
   triggerAnalytics(ANALYTICS_EVENT_NAME.ROOM_ASSIGNMENT_DK_ACTIVATION_INITIATED, {
@@ -179,15 +183,21 @@ async function handleCatchApiReservation({ reservation, signal }: RoomReady): Pr
 
 function handOver(screen: RoomReady, token: DigitalKeyToken, entry: ReservationRecord) {
   keepForKeyLink(token, entry);
-  const { accessGrantId, userId } = token;
-  const resource = { name: `Room ${entry.room_number}` };
-  const key = { accessGrantId, userId, resource, reservation: entry, isFromRoomReady: true };
-  showKey(screen, key);
+  const key = { accessGrantId: token.accessGrantId, userId: token.userId };
+  keepOpenRoom({ reservationId: entry.reservation_id, key });
+  showKey(screen, key, entry);
   return key;
 }
 
-function showKey({ reservation, route }: RoomReady, params: DigitalKeyParams) {
-  triggerAnalytics(ANALYTICS_EVENT_NAME.DIGITAL_KEY_CTA, reservationProperties(reservation));
+function showKey(screen: RoomReady, key: KeyIds, reservation = screen.reservation) {
+  triggerAnalytics(ANALYTICS_EVENT_NAME.DIGITAL_KEY_CTA, reservationProperties(screen.reservation));
+  const resource = { name: `Room ${reservation.room_number}` };
   // Push a new screen: a key screen that a link opened during the check-in still has the previous key.
-  navigateToPage(navigationRef, 'digital_key_screen', params, true, nextStepKey(route));
+  navigateToPage(
+    navigationRef,
+    'digital_key_screen',
+    { ...key, resource, reservation, isFromRoomReady: true },
+    true,
+    nextStepKey(screen.route),
+  );
 }

@@ -6,16 +6,17 @@ const LOGO_RISES = 5000;
 const DOOR_FADES = 6000;
 const ROOM_APPEARS = 7000;
 
-/** The welcome animation: first the logo, then a door, then the room. */
-export function useWelcome() {
+/** The welcome animation: first the logo, then a door, then the room. `isOver` shows the room at once. */
+export function useWelcome(isOver: boolean) {
   const [values] = useState(() => ({
-    logo: new Animated.Value(0),
+    logo: new Animated.Value(Number(isOver)),
     door: new Animated.Value(0),
-    content: new Animated.Value(0),
+    content: new Animated.Value(Number(isOver)),
   }));
-  const [isDoorHidden, setIsDoorHidden] = useState(false);
+  const [isDoorHidden, setIsDoorHidden] = useState(isOver);
 
   useEffect(() => {
+    if (isOver) return;
     const { logo, door, content } = values;
     const run = (value: Animated.Value, toValue: number, duration = 1000) =>
       Animated.timing(value, {
@@ -39,7 +40,7 @@ export function useWelcome() {
       for (const timer of timers) clearTimeout(timer);
       for (const value of [logo, door, content]) value.stopAnimation();
     };
-  }, [values]);
+  }, [values, isOver]);
 
   const logoMotion = {
     transform: [
