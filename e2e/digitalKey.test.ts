@@ -300,6 +300,16 @@ road('the room comes back until the guest prefers a card, and never after its st
   equal(await isRoomBackAfterStart(page), false);
 });
 
+road('the first property shows its last screen once, also while keys are switched off', async (walk) => {
+  const { remoteConfig } = resort;
+  remoteConfig.app_feature_flags_SVR = JSON.stringify({
+    ...JSON.parse(remoteConfig.app_feature_flags_SVR),
+    digitalKey: false,
+  });
+  await checkIn(walk);
+  equal(await isRoomBackAfterStart(walk.page), false);
+});
+
 road('an Android guest gets past a refused permission and Bluetooth off, and prints a card', async (walk) => {
   const { page } = walk;
   const answer = (name: string) => page.getByRole('alertdialog').getByRole('button', { name }).click();
