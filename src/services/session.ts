@@ -176,7 +176,7 @@ function resetLocalDB(url: string, reason: string) {
     setValueDB(PREF_KEYS.ID_ME_DATA, ''),
     setValueDB(PREF_KEYS.RESERVATION_DATA, '{}'),
     setValueDB(PREF_KEYS.LIVE_ACTIVITY_DATA, '{}'),
-    setValueDB(PREF_KEYS.OPEN_ROOM, ''),
+    setValueDB(PREF_KEYS.OPEN_ROOMS, '{}'),
     clearAccessTokens(),
     cookieStore.clear(),
     engagement.forgetUser(),

@@ -1,22 +1,37 @@
 import { AppConstants } from '../app/constants/AppConstants';
 import { getRecordDB, PREF_KEYS, setValueDB } from '../app/preferences/PrefManager';
-import type { OpenRoom } from '../app/records/digitalKey';
+import type { KeyIds, OpenRooms } from '../app/records/digitalKey';
 import type { ReservationRecord } from '../app/records/reservation';
 import type { RoomReadyParams } from '../app/routes/digitalKey';
 import { isFirstProperty } from './site';
 
-/** Remembers the room-ready screen, or forgets it. */
-export const keepOpenRoom = (room: OpenRoom | null) =>
-  setValueDB(PREF_KEYS.OPEN_ROOM, room ? JSON.stringify(room) : '').catch(() => {});
+const openRooms = () => getRecordDB(PREF_KEYS.OPEN_ROOMS) ?? {};
+const save = (rooms: OpenRooms) => setValueDB(PREF_KEYS.OPEN_ROOMS, JSON.stringify(rooms)).catch(() => {});
+
+/** Remembers the room-ready screen of a stay, and its key once there is one. */
+export function keepOpenRoom(reservationId: string, key?: KeyIds) {
+  const rooms = openRooms();
+  save({ ...rooms, [reservationId]: key ?? rooms[reservationId] ?? null });
+}
+
+/** The guest closes the screen. Without a key she prefers a card; a key needs the screen as long as she stays. */
+export function closeOpenRoom(reservationId: string) {
+  const { [reservationId]: key, ...others } = openRooms();
+  if (!key) save(others);
+}
 
 /**
  * What the room-ready screen needs to come back. At the second property, which has no key menu, it is the only way to
  * the key, and the phone ends an app that waits for some hours.
  */
 export function findOpenRoom(stays: ReservationRecord[]): RoomReadyParams | undefined {
-  const reopened = getRecordDB(PREF_KEYS.OPEN_ROOM);
-  const data = stays.find((stay) => stay.reservation_id === reopened?.reservationId);
-  if (!reopened || !data || isFirstProperty()) return;
-  const isKeyOver = /^(revoked|expired)$/i.test(data.digital_key_status ?? '');
-  if (data.status === AppConstants.RESERVATION.INHOUSE && !isKeyOver) return { data, reopened };
+  if (isFirstProperty()) return;
+  const rooms = openRooms();
+  const data = stays.findLast(
+    ({ reservation_id, status, digital_key_status }) =>
+      reservation_id in rooms &&
+      status === AppConstants.RESERVATION.INHOUSE &&
+      !/^(revoked|expired)$/i.test(digital_key_status ?? ''),
+  );
+  return data && { data, reopened: { key: rooms[data.reservation_id] } };
 }

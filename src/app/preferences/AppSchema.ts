@@ -44,7 +44,7 @@ export const AppSchema = {
     remoteConfigTimestamp: 0,
     reservationData: '{}',
     liveActivityData: '{}',
-    openRoom: '',
+    openRooms: '{}',
     fetchTokenTimer: '',
     isLiveActivity: false,
     isPropertySelected: false,

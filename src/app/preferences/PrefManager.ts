@@ -46,7 +46,7 @@ export const PREF_KEYS = {
   REMOTE_CONFIG_TIMESTAMP: 'remoteConfigTimestamp',
   RESERVATION_DATA: 'reservationData',
   LIVE_ACTIVITY_DATA: 'liveActivityData',
-  OPEN_ROOM: 'openRoom',
+  OPEN_ROOMS: 'openRooms',
   FETCH_TOKEN_TIMER: 'fetchTokenTimer',
   IS_LIVE_ACTIVITY: 'isLiveActivity',
   IS_PROPERTY_SELECTED: 'isPropertySelected',

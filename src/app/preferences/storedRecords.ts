@@ -1,7 +1,7 @@
 import { isRecord } from '../../utils/isRecord';
 import { mendItem } from '../../utils/soundForm';
 import type { LoginInfo, UserProfile } from '../records/account';
-import type { LiveActivityData, OpenRoom, StoredReservation } from '../records/digitalKey';
+import type { LiveActivityData, OpenRooms, StoredReservation } from '../records/digitalKey';
 import type { FavoriteGroup } from '../records/favorites';
 
 /** Accepts a record that has the required fields. Drops the fields whose type differs from the example's. */
@@ -51,7 +51,7 @@ const storedRecords = {
   idmeData: recordLike<Record<string, unknown>>({}),
   reservationData: recordLike<StoredReservation>({ reservation: {} }),
   liveActivityData: recordLike<LiveActivityData>({ resource: {} }),
-  openRoom: recordLike<OpenRoom>({ reservationId: '', key: {} }, 'reservationId'),
+  openRooms: recordLike<OpenRooms>({}),
   notificationPromptCooldown: recordLike<{ count: number; time: string }>({ count: 0, time: '' }),
   // What these two hold is checked in `services/remoteConfig.ts`, against the built-in values.
   remoteConfigCacheData: recordLike<Record<string, unknown>>({}),

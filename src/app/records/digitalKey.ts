@@ -25,8 +25,10 @@ export type LiveActivityData = {
 
 export type StoredReservation = { reservation?: ReservationRecord };
 
-/** The room-ready screen as the guest left it: whose stay it shows, and the key that was made there. */
-export type OpenRoom = { reservationId: string; key?: Pick<DigitalKeyToken, 'accessGrantId' | 'userId'> };
+export type KeyIds = Pick<DigitalKeyToken, 'accessGrantId' | 'userId'>;
+
+/** The stays whose room-ready screen the guest still needs, by reservation id, with the key that was made there. */
+export type OpenRooms = Record<string, KeyIds | null>;
 
 /** No answer came, or none that could be used. */
 export type KeyFailure = { status?: string; message?: unknown };

@@ -1,4 +1,4 @@
-import type { LiveActivityData, OpenRoom, StoredReservation } from '../records/digitalKey';
+import type { KeyIds, LiveActivityData, StoredReservation } from '../records/digitalKey';
 import type { ReservationRecord } from '../records/reservation';
 
 type Confirmed = { confirmationCode?: string; confirmation_id?: string };
@@ -8,8 +8,8 @@ export type RoomReadyParams = {
   data?: ReservationRecord & Confirmed;
   /** Names the stay to the key service in place of `data`. */
   result?: Confirmed;
-  /** Set when the screen comes back: the guest has been welcomed already. */
-  reopened?: OpenRoom;
+  /** Set when the screen comes back: the guest has been welcomed, and may have made the key. */
+  reopened?: { key: KeyIds | null };
 };
 
 /** An id that is absent is taken from the key token or the last key used; null stays null. */

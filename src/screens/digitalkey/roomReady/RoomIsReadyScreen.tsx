@@ -7,7 +7,6 @@ import { updateDigitalKeyToken } from '../../../actions/digitalKey';
 import { updateFromConfirmation } from '../../../actions/home';
 import { ANALYTICS_EVENT_NAME, ANALYTICS_PAGE_NAME } from '../../../app/analytics/names';
 import { AppConstants } from '../../../app/constants/AppConstants';
-import { getRecordDB, PREF_KEYS } from '../../../app/preferences/PrefManager';
 import type { RoomReadyParams } from '../../../app/routes/digitalKey';
 import type { ScreenProps } from '../../../app/routes/RouteParams';
 import { useAppDispatch, useAppSelector } from '../../../app/store/hooks';
@@ -16,7 +15,7 @@ import { CheckinStyles } from '../../../styles/CheckinStyles';
 import { Colors } from '../../../styles/Colors';
 import { triggerAnalytics } from '../../../utils/analytics';
 import { isItineraryBelow, returnToStart } from '../../../utils/checkinFlow';
-import { keepOpenRoom } from '../../../utils/openRoom';
+import { closeOpenRoom, keepOpenRoom } from '../../../utils/openRoom';
 import { isFirstProperty } from '../../../utils/site';
 import { useIsOpen } from '../../../utils/useIsOpen';
 import { CloseButton } from '../../../widgets/CloseButton';
@@ -57,7 +56,7 @@ export function RoomIsReadyScreen({ navigation, route }: ScreenProps<'room_assig
       signal,
     });
     if (reopened) return;
-    keepOpenRoom({ reservationId: reservation.reservation_id });
+    keepOpenRoom(reservation.reservation_id);
     for (const event of [
       ANALYTICS_PAGE_NAME.CHECKIN_ROOM_READY,
       ANALYTICS_EVENT_NAME.ROOM_ASSIGNMENT_COMPLETE,
@@ -78,8 +77,7 @@ export function RoomIsReadyScreen({ navigation, route }: ScreenProps<'room_assig
 
   const onClickCloseButton = () => {
     if (!navigation.isFocused()) return;
-    // Without a key she prefers a card. A key needs this screen as long as she stays.
-    if (!getRecordDB(PREF_KEYS.OPEN_ROOM)?.key) keepOpenRoom(null);
+    closeOpenRoom(reservation.reservation_id);
     dispatch(updateFromConfirmation(true));
     triggerAnalytics(ANALYTICS_EVENT_NAME.DIGITAL_KEY_INITIATED_READY, reservationProperties(reservation));
     returnToStart(navigation, isItineraryBelow(navigation));

@@ -3,7 +3,7 @@ import { rememberOwner } from '../../../actions/guardedRead';
 import { getReservation } from '../../../actions/reservations';
 import { ANALYTICS_EVENT_NAME } from '../../../app/analytics/names';
 import { getValueDB, PREF_KEYS, setValueDB } from '../../../app/preferences/PrefManager';
-import type { DigitalKeyToken, OpenRoom } from '../../../app/records/digitalKey';
+import type { DigitalKeyToken, KeyIds } from '../../../app/records/digitalKey';
 import type { ReservationRecord } from '../../../app/records/reservation';
 import type { ScreenNavigation } from '../../../app/routes/RouteParams';
 import { holdOverlay } from '../../../app/store/commonActions';
@@ -26,15 +26,13 @@ const ISSUE_DELAY = 3000;
 const READ_DELAY = 5000;
 const READ_LIMIT = 10_000;
 
-type KeyIds = NonNullable<OpenRoom['key']>;
-
 export type RoomReady = {
   navigation: ScreenNavigation;
   route: { key: string };
   reservation: ReservationRecord;
   confirmationCode?: string;
   /** The key that was made here before the screen came back. */
-  madeKey?: KeyIds;
+  madeKey?: KeyIds | null;
   isOpen: () => boolean;
   /** Aborted when the screen goes. */
   signal: AbortSignal;
@@ -184,7 +182,7 @@ async function handleCatchApiReservation({ reservation, signal }: RoomReady): Pr
 function handOver(screen: RoomReady, token: DigitalKeyToken, entry: ReservationRecord) {
   keepForKeyLink(token, entry);
   const key = { accessGrantId: token.accessGrantId, userId: token.userId };
-  keepOpenRoom({ reservationId: entry.reservation_id, key });
+  keepOpenRoom(entry.reservation_id, key);
   showKey(screen, key, entry);
   return key;
 }
