@@ -258,7 +258,12 @@ road(
     await activateKey(page);
     equal(await doorOpens(page), room);
 
-    for (const comeBack of [() => page.reload(), () => leaveApp(walk, 90_000), () => page.reload()]) {
+    async function leaveAppAtBook() {
+      await page.getByRole('tab', { name: 'Book' }).click();
+      await leaveApp(walk, 90_000);
+      await page.getByRole('tab', { name: 'Home' }).click();
+    }
+    for (const comeBack of [() => page.reload(), () => leaveApp(walk, 90_000), leaveAppAtBook]) {
       await comeBack();
       await page.getByTestId('room_notready_digitalkey_btn').click();
       equal(await doorOpens(page), room);

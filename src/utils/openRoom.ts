@@ -5,6 +5,10 @@ import type { ReservationRecord } from '../app/records/reservation';
 import type { RoomReadyParams } from '../app/routes/digitalKey';
 import { isFirstProperty } from './site';
 
+/** The stays whose screen the guest has closed since she opened the app. */
+const closed = new Set<string>();
+export const forgetClosedRooms = () => closed.clear();
+
 const openRooms = () => getRecordDB(PREF_KEYS.OPEN_ROOMS) ?? {};
 const save = (rooms: OpenRooms) => setValueDB(PREF_KEYS.OPEN_ROOMS, JSON.stringify(rooms)).catch(() => {});
 
@@ -16,6 +20,7 @@ export function keepOpenRoom(reservationId: string, key?: KeyIds) {
 
 /** The guest closes the screen. Without a key she prefers a card; a key needs the screen as long as she stays. */
 export function closeOpenRoom(reservationId: string) {
+  closed.add(reservationId);
   const { [reservationId]: key, ...others } = openRooms();
   if (!key) save(others);
 }
@@ -30,6 +35,7 @@ export function findOpenRoom(stays: ReservationRecord[]): RoomReadyParams | unde
   const data = stays.findLast(
     ({ reservation_id, status, digital_key_status }) =>
       reservation_id in rooms &&
+      !closed.has(reservation_id) &&
       status === AppConstants.RESERVATION.INHOUSE &&
       !/^(revoked|expired)$/i.test(digital_key_status ?? ''),
   );

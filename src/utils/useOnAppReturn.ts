@@ -11,6 +11,17 @@ const SHORTEST_ABSENCE = 60_000;
 const CONNECTION_CHECKS = 20;
 const CHECK_INTERVAL = 1000;
 
+/** Calls back when the guest returns to the app after a while. Returns an unsubscribe function. */
+export function onAppReturn(callBack: () => void) {
+  let leftAt = Number.POSITIVE_INFINITY;
+  return onAppState((state) => {
+    if (state === 'background') leftAt = Date.now();
+    if (state !== 'active') return;
+    if (Date.now() - leftAt >= SHORTEST_ABSENCE) callBack();
+    leftAt = Number.POSITIVE_INFINITY;
+  });
+}
+
 /**
  * Calls back when the guest returns to the app after a while and finds this screen in front. Without a connection
  * nothing happens: she has asked for nothing, and may be on her way to her room.
@@ -19,7 +30,6 @@ export function useOnAppReturn(reload: () => void) {
   const onReturn = useEffectEvent(reload);
   useFocusEffect(
     useCallback(() => {
-      let leftAt = Number.POSITIVE_INFINITY;
       let isInFront = true;
       /** Until it is done: she may leave again to switch the Wi-Fi on. */
       let isDue = false;
@@ -34,17 +44,18 @@ export function useOnAppReturn(reload: () => void) {
         }
       }
 
-      const unsubscribe = onAppState((state) => {
-        if (state === 'background') leftAt = Date.now();
-        isInFront = state === 'active';
-        if (!isInFront) return;
-        isDue ||= Date.now() - leftAt >= SHORTEST_ABSENCE;
-        leftAt = Number.POSITIVE_INFINITY;
-        reloadOnceConnected();
-      });
+      const ends = [
+        onAppReturn(() => {
+          isDue = true;
+        }),
+        onAppState((state) => {
+          isInFront = state === 'active';
+          if (isInFront) reloadOnceConnected();
+        }),
+      ];
       return () => {
         isInFront = false;
-        unsubscribe();
+        for (const end of ends) end();
       };
     }, []),
   );

@@ -12,8 +12,8 @@ import type { AppThunk } from '../../app/store/store';
 import { homeStyles } from '../../styles/homeStyles';
 import { offersKeyMenu } from '../../utils/digitalKey';
 import { type NavigationHandle, navigateToNamed, navigateToPage } from '../../utils/navigation';
-import { findOpenRoom } from '../../utils/openRoom';
-import { useOnAppReturn } from '../../utils/useOnAppReturn';
+import { findOpenRoom, forgetClosedRooms } from '../../utils/openRoom';
+import { onAppReturn, useOnAppReturn } from '../../utils/useOnAppReturn';
 import { useOnReconnect } from '../../utils/useOnReconnect';
 import { ContentCarousel } from '../../widgets/ContentCarousel';
 import { createHomeRequests } from './createHomeRequests';
@@ -48,11 +48,8 @@ export function HomeScreen({ navigation }: ScreenProps<'Home' | 'home'>) {
   useQueuedLink(navigation);
   useEffect(askToTrack, []);
   useOnReconnect(requests.doReloadRequest);
-  const reopenRoom = useOpenRoom(navigation);
-  useOnAppReturn(() => {
-    reopenRoom();
-    requests.doReturnRequest();
-  });
+  useOnAppReturn(requests.doReturnRequest);
+  useOpenRoom(navigation);
 
   const reload = async () => {
     setIsReloading(true);
@@ -99,24 +96,20 @@ export function HomeScreen({ navigation }: ScreenProps<'Home' | 'home'>) {
   );
 }
 
-/**
- * Opens the room-ready screen again that the guest needs for her key, once the stays have been read: at a start, and
- * after each call of the returned function.
- */
+/** Opens the room-ready screen that the guest needs for her key, unless she has closed it since she opened the app. */
 function useOpenRoom(navigation: NavigationHandle) {
   const stays = useAppSelector((state) => state.home.homeReservations?.room_reservations);
-  const isDue = useRef(true);
+  const checked = useRef(stays);
+  useEffect(() => onAppReturn(forgetClosedRooms), []);
   useFocusEffect(
     useCallback(() => {
-      if (!stays || !isDue.current) return;
-      isDue.current = false;
+      // Each focus reads the stays again: those of yesterday may be over.
+      if (!stays || stays === checked.current) return;
+      checked.current = stays;
       const room = findOpenRoom(stays);
       if (room) navigateToPage(navigation, 'room_assignment', room);
     }, [navigation, stays]),
   );
-  return () => {
-    isDue.current = true;
-  };
 }
 
 /** Opens the target of a link that arrived before the home screen was ready. */
