@@ -231,6 +231,15 @@ road('the one key of the second property reaches the door, whatever goes wrong m
   intercept((_received, answer) => answer());
   await page.getByRole('button', { name: 'TRY AGAIN' }).click();
   equal(await doorOpens(page), room);
+
+  // Two quick presses of the back key close the key, and not its way back, too.
+  await page.evaluate(() => {
+    window.addEventListener('popstate', () => setTimeout(() => history.back(), 50), { once: true });
+    history.back();
+  });
+  await page.getByText('DIGITAL KEY', { exact: true }).waitFor({ state: 'detached' });
+  await page.waitForTimeout(500);
+  await ask.click({ trial: true });
 });
 
 /** The guest opens another app for that long. */

@@ -1,10 +1,14 @@
 import { BackHandler } from 'react-native';
+import { passPress } from './passPress';
 import type { HardwareBack } from './types';
 
 let blocks = 0;
 
 export const onHardwareBack: HardwareBack['onHardwareBack'] = (handler) => {
-  const subscription = BackHandler.addEventListener('hardwareBackPress', () => blocks > 0 || handler());
+  const subscription = BackHandler.addEventListener(
+    'hardwareBackPress',
+    () => blocks > 0 || passPress(handler),
+  );
   return () => subscription.remove();
 };
 

@@ -1,4 +1,5 @@
 import { isModalOpen } from '../focus/index.web';
+import { passPress } from './passPress';
 import type { HardwareBack } from './types';
 
 const handlers: (() => boolean)[] = [];
@@ -36,7 +37,7 @@ export const startHardwareBack: HardwareBack['startHardwareBack'] = (goBack) => 
   const listen = () => {
     history.pushState(null, '');
     if (isForModal() || blocks > 0) return;
-    if (![...handlers].reverse().some((handler) => handler())) goBack();
+    if (![...handlers].reverse().some(passPress)) goBack();
   };
   history.pushState(null, '');
   window.addEventListener('popstate', listen);
