@@ -1,14 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Colors } from './Colors';
 
-const centred = { alignItems: 'center', justifyContent: 'center' } as const;
-const plain = {
-  ...centred,
-  minHeight: 48,
-  paddingVertical: 6,
-  paddingHorizontal: 10,
-  borderRadius: 4,
-} as const;
+const plain = { minHeight: 48, paddingVertical: 6, paddingHorizontal: 10 } as const;
 const title = {
   fontSize: 14,
   fontWeight: 'bold',
@@ -17,9 +10,9 @@ const title = {
   textTransform: 'uppercase',
 } as const;
 
-/** The look of a button for which no other table has an entry. */
+/** The look of a button, as far as no other table has an entry for it. */
 export const ButtonStyles = StyleSheet.create({
-  centred,
+  frame: { alignItems: 'center', justifyContent: 'center', borderRadius: 4 },
   centredTitle: { textAlign: 'center' },
   plain,
   filled: { ...plain, backgroundColor: Colors.POLYCHROME_1 },

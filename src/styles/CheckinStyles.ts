@@ -295,7 +295,7 @@ export const CheckinStyles = StyleSheet.create({
   paymentConfirmationTitle: { ...pageHeading, lineHeight: 30, fontWeight: titleWeight },
   paymentConfirmationText: { ...pageText, color: Colors.MONOCHROME_1 },
   paymentConfirmationBottomContent: { ...foot, marginBottom: 30 },
-  paymentConfirmationButton: { backgroundColor: Colors.POLYCHROME_1, padding: 15, borderRadius: 4 },
+  paymentConfirmationButton: { backgroundColor: Colors.POLYCHROME_1, padding: 15 },
   paymentConfirmationButtonText: { ...buttonText, color: Colors.MONOCHROME_7, textAlign: 'center' },
 
   // Room is ready

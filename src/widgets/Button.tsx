@@ -48,12 +48,7 @@ export function Button(props: ButtonProps) {
       accessibilityRole="button"
       {...(accessibilityLabel !== undefined && spoken(accessibilityLabel, title))}
       disabled={disabled}
-      style={[
-        ButtonStyles.centred,
-        look.frame,
-        isDimmed && (look.dimmed ?? ButtonStyles.dimmed),
-        props.style,
-      ]}
+      style={[ButtonStyles.frame, look.frame, isDimmed && (look.dimmed ?? ButtonStyles.dimmed), props.style]}
       onPress={() => props.onPress()}
     >
       <Text testID={props.titleTestID} style={[ButtonStyles.centredTitle, look.title]}>
