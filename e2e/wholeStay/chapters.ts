@@ -149,9 +149,14 @@ export const pays = ({ siteCode }: Property, card = CARD_NUMBER): Step => ({
   does: (page) => sendCard(page, siteCode, card),
 });
 export const finalizes: Step = { name: 'finalizes', sees: text('FINALIZE CHECK IN'), claims: isPaid };
+const ownRoom = () => stay()?.room_number ?? '';
 export const takesKey: Step = {
   name: 'takes the key',
-  sees: id('room_notready_digitalkey_btn'),
+  sees: (page) =>
+    page
+      .getByTestId('room_ready_container')
+      .filter({ hasText: ownRoom() })
+      .getByTestId('room_notready_digitalkey_btn'),
   claims: isInHouse,
 };
 export const opensDoor: Step = {
@@ -165,6 +170,15 @@ export const closesRoom: Step = {
   name: 'closes her room',
   sees: id('room_ready_banner_btn'),
   when: wasInRoom,
+};
+/** Where there is no key menu, the way to a key that she has comes back with each start. */
+export const closesOtherRoom: Step = {
+  name: 'closes her other room',
+  sees: (page) =>
+    page
+      .getByTestId('room_ready_container')
+      .filter({ hasNotText: ownRoom() })
+      .getByTestId('room_ready_banner_btn'),
 };
 export const seesRoom: Step = {
   name: 'sees her room on Home',

@@ -15,9 +15,9 @@ import { isIntake, isInterrupted, isNews, isPayment, nameOf } from './traffic.ts
 /** Before a step, or while a request is out. The service works on that request only afterwards. */
 type Moment = { property: Property; chapter: Chapter; kept: Kept; step?: string; request?: string };
 
-/** A restart takes the check-in's last screen away, and so does a sign-out when the key is asked for. */
-const losesLastScreen = ({ restartsApp, endsSignIn }: Interruption, { step, request = '' }: Moment) =>
-  Boolean(restartsApp || (endsSignIn && (step === takesKey.name || /digitalkeys|AssaKey/.test(request))));
+/** A sign-out takes the check-in's last screen away for good. */
+const losesLastScreen = ({ endsSignIn }: Interruption, { step, request = '' }: Moment) =>
+  Boolean(endsSignIn && (step === takesKey.name || /digitalkeys|AssaKey/.test(request)));
 
 function momentsOf(recorded: Recorded[]) {
   const chapters = [...new Set(recorded.map(({ chapter }) => chapter))].filter(({ goals }) => goals);

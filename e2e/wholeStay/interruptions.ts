@@ -27,7 +27,6 @@ export type Interruption = {
   isOnEveryRoad?: boolean;
   /** Set for an interruption that matters before these steps only. */
   before?: RegExp;
-  restartsApp?: boolean;
   endsSignIn?: boolean;
   /** Set for an interruption during a payment: the processor holds the payment until the guest reaches this step. */
   delaysPaymentUntil?: string;
@@ -176,11 +175,10 @@ export const interruptions: Interruption[] = [
     },
     endsSignIn: true,
   },
-  { name: 'killed', happen: restart, restartsApp: true },
+  { name: 'killed', happen: restart },
   {
     name: 'killed while the processor is slow',
     happen: restart,
-    restartsApp: true,
     delaysPaymentUntil: 'accepts the bill',
   },
 ];

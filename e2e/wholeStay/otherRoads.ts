@@ -8,6 +8,7 @@ import {
   begins,
   bookings,
   chaptersAt,
+  closesOtherRoom,
   closesRoom,
   confirmsProfile,
   deposits,
@@ -204,6 +205,7 @@ export function otherRoads({ siteCode }: Property): OtherRoad[] {
         'of a second room',
         android,
         [
+          ...(siteCode === 'MCR' ? [closesOtherRoom] : []),
           ...[opensStays, begins, acceptsBill, pays(android), finalizes],
           // The key menu has the key of the first room.
           ...toTheDoor(android).filter(({ isDetour }) => !isDetour),

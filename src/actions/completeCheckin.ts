@@ -3,6 +3,7 @@ import type { AdmittedStay } from '../app/records/reservation';
 import { dataCheckinReservationMakeNull } from '../app/store/featureActions';
 import type { AppThunk } from '../app/store/store';
 import { guardCheckin } from '../utils/checkinGuard';
+import { keepOpenRoom } from '../utils/openRoom';
 import {
   checkinReservation,
   checkinValidation,
@@ -30,6 +31,8 @@ export const completeCheckin =
   (stay: AdmittedStay, earlier?: 'accepted' | 'unknown'): AppThunk<Promise<CheckinEnding>> =>
   async (dispatch) => {
     guardCheckin();
+    // The phone may end the app before the guest has seen her room.
+    keepOpenRoom(stay.reservation_id);
     if (earlier === 'unknown') {
       const outcome = await dispatch(verifyCheckin(stay, 1));
       if (outcome.status) return { status: 'inHouse', stay: outcome.data };
