@@ -1,8 +1,8 @@
 import { deepEqual, doesNotMatch, equal, ok } from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { json } from '../sandbox/frame.ts';
-import { resort } from '../sandbox/resort.ts';
-import { checkIn } from './checkinSteps.ts';
+import { resort, type Stay } from '../sandbox/resort.ts';
+import { checkIn, reachCardForm, sendCard } from './checkinSteps.ts';
 import { activeKeys, holdPhone, setBluetooth, taps } from './doors.ts';
 import {
   activateKey,
@@ -298,9 +298,17 @@ async function isRoomBackAfterStart(page: Page) {
 }
 
 road('the room comes back until the guest prefers a card, and never after its stay or key', async (walk) => {
-  const { page } = walk;
-  await checkIn(walk, 'MCR');
-  const stay = resort.findStay('600001')?.record ?? {};
+  const { page, turn } = walk;
+  await reachCardForm(walk, 'MCR', 'ios');
+  await sendCard(page, 'MCR');
+  // The phone ends the app before she has seen her room.
+  await turn({ route: 'GET /integration/usercontent/reservation', delay: 60_000, times: 1 });
+  await Promise.all([
+    page.waitForRequest(/usercontent\/reservation/),
+    page.getByText('FINALIZE CHECK IN', { exact: true }).click(),
+  ]);
+  const stay = resort.findStay('600001')?.record as Stay;
+  while (stay.status !== 'INHOUSE') await isRoomBackAfterStart(page);
   for (const [change, isBack] of [
     [{ digital_key_status: 'REVOKED' }, false],
     [{ digital_key_status: '', status: 'CHECKEDOUT' }, false],
