@@ -19,7 +19,7 @@ import {
   swipeCards,
   switchKey,
 } from './keySteps.ts';
-import { enter, type Road, road, signIn, signOut } from './road.ts';
+import { enter, pullHome, type Road, road, signIn, signOut } from './road.ts';
 import { readQrCode } from './stayRoad.ts';
 
 async function linkOpensNothing({ page }: Road, open: (page: Page) => Promise<unknown> = openKeyLink) {
@@ -272,7 +272,13 @@ road(
       await leaveApp(walk, 90_000);
       await page.getByRole('tab', { name: 'Home' }).click();
     }
-    for (const comeBack of [() => page.reload(), () => leaveApp(walk, 90_000), leaveAppAtBook]) {
+    const comeBacks = [
+      () => page.reload(),
+      () => pullHome(page),
+      () => leaveApp(walk, 90_000),
+      leaveAppAtBook,
+    ];
+    for (const comeBack of comeBacks) {
       await comeBack();
       await page.getByTestId('room_notready_digitalkey_btn').click();
       equal(await doorOpens(page), room);
@@ -280,7 +286,7 @@ road(
       await page.getByTestId('room_ready_banner_btn').click();
       await page.getByTestId('room_ready_container').waitFor({ state: 'detached' });
     }
-    deepEqual([resort.access.credentials.length, resort.access.openedDoors.length], [1, 4]);
+    deepEqual([resort.access.credentials.length, resort.access.openedDoors.length], [1, 5]);
 
     await signOut(walk);
     await signIn(walk);

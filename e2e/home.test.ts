@@ -1,5 +1,5 @@
 import { deepEqual, equal } from 'node:assert/strict';
-import { enter, type Road, road } from './road.ts';
+import { enter, pullHome, type Road, road } from './road.ts';
 
 /** How often the home page was asked for. */
 const homeReads = async ({ received }: Road) =>
@@ -52,12 +52,7 @@ road('a pull at the top brings the newest home page', async (walk) => {
   await page.getByText('Amber & Rye').waitFor();
   const before = await homeReads(walk);
 
-  // The trial waits until Home takes touches.
-  await page.getByTestId('toggle_drawer_button').click({ trial: true });
-  await page.mouse.move(60, 150);
-  await page.mouse.down();
-  await page.mouse.move(60, 260, { steps: 5 });
-  await page.mouse.up();
+  await pullHome(page);
   while ((await homeReads(walk)) === before) await page.waitForTimeout(50);
   await page.getByText('Amber & Rye').click();
   equal(await homeReads(walk), before + 1);

@@ -171,6 +171,16 @@ export async function signOut({ page }: Pick<Road, 'page'>) {
   await page.getByTestId('hotelapp_masking_overlay').waitFor({ state: 'detached' });
 }
 
+/** Pulls Home down at its top, which reads it anew. */
+export async function pullHome(page: Page) {
+  // The trial waits until Home takes touches.
+  await page.getByTestId('toggle_drawer_button').click({ trial: true });
+  await page.mouse.move(60, 150);
+  await page.mouse.down();
+  await page.mouse.move(60, 260, { steps: 5 });
+  await page.mouse.up();
+}
+
 /** Takes the phone's connection away, or gives it back. */
 export const setOnline = (page: Page, isOnline: boolean) =>
   page.evaluate((value) => {

@@ -53,6 +53,7 @@ export function HomeScreen({ navigation }: ScreenProps<'Home' | 'home'>) {
 
   const reload = async () => {
     setIsReloading(true);
+    forgetClosedRooms();
     requests.handleOnWillFocus();
     await requests.doReloadRequest();
     setIsReloading(false);
@@ -96,7 +97,10 @@ export function HomeScreen({ navigation }: ScreenProps<'Home' | 'home'>) {
   );
 }
 
-/** Opens the room-ready screen that the guest needs for her key, unless she has closed it since she opened the app. */
+/**
+ * Opens the room-ready screen that the guest needs for her key. Once she has closed it, it stays away until she comes back
+ * to the app or pulls Home down.
+ */
 function useOpenRoom(navigation: NavigationHandle) {
   const stays = useAppSelector((state) => state.home.homeReservations?.room_reservations);
   const checked = useRef(stays);
