@@ -13,7 +13,7 @@ import { setFavoriteList } from '../utils/favorites';
 import type { CardPress, CardProduct } from '../widgets/cardProduct';
 import { BookDetails } from './book/details/BookDetails';
 import { openRestaurant, openShow } from './book/landing/cardPress';
-import { openRoom } from './book/rooms/openRoom';
+import { openRoomCard } from './book/rooms/openRoomCard';
 import { RoomDetails } from './book/rooms/RoomDetails';
 import { openExperience, openFavorite, openShop, openTransport } from './book/venues/cardPresses';
 import { gotoScreen } from './home/gotoScreen';
@@ -32,7 +32,7 @@ const presses = {
   EXPERIENCES: openShow,
   EXPERIENCE_LIST: openExperience,
   TRANSPORTATION: openTransport,
-  ROOMS: openRoom,
+  ROOMS: openRoomCard,
   SHOPS: openShop,
   favourites: openFavorite,
 } satisfies Record<string, CardPress>;

@@ -16,7 +16,7 @@ import { ListNotice } from '../../../widgets/ListNotice';
 import { useListLoad } from '../../../widgets/useListLoad';
 import { PAGE_GONE } from '../pageGone';
 import { bannerMotion, contentMotion } from '../parallax';
-import { bookRoom } from './openRoom';
+import { bookRoom } from './openRoomCard';
 import { RoomDescription } from './RoomDescription';
 
 /** The page of one kind of room, with the way to book it. */

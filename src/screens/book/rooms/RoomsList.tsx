@@ -13,7 +13,7 @@ import { ContentCarousel } from '../../../widgets/ContentCarousel';
 import { ListNotice } from '../../../widgets/ListNotice';
 import { PullToRefresh } from '../../../widgets/PullToRefresh';
 import { useListLoad } from '../../../widgets/useListLoad';
-import { openRoom } from './openRoom';
+import { openRoomCard } from './openRoomCard';
 
 /** Only rooms that lead somewhere, and only categories that have such a room. */
 const getProductByCategory = (categories: ContentCategory[] = []) =>
@@ -51,7 +51,7 @@ export function RoomsList({ route, navigation }: ScreenProps<'rooms_suites'>) {
             isRoomsList
             position={index}
             totalProduct={categories.length - 1}
-            onPressAction={openRoom}
+            onPressAction={openRoomCard}
             navigation={navigation}
           />
         )}

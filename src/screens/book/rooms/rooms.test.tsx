@@ -15,7 +15,7 @@ import { navigateToPage, navigationRef } from '../../../utils/navigation';
 import { stayRecordOf } from '../dates/days';
 import { BookRooms } from './BookRooms';
 import { FloorPlan } from './FloorPlan';
-import { openRoom } from './openRoom';
+import { openRoomCard } from './openRoomCard';
 import { RoomDescription } from './RoomDescription';
 import { RoomDetails } from './RoomDetails';
 import { RoomsList } from './RoomsList';
@@ -174,7 +174,11 @@ describe('the list', () => {
   ])('%s', async (_name, mobile_ctas, product_type, isLink, route) => {
     startSignedIn({ common });
     await showScreens({});
-    openRoom({ sitecore_id: '1', onClickImageUrl: 'king', product_type, mobile_ctas }, navigationRef, isLink);
+    openRoomCard(
+      { sitecore_id: '1', onClickImageUrl: 'king', product_type, mobile_ctas },
+      navigationRef,
+      isLink,
+    );
     await waitFor(() => expect(opened()).toMatchObject(route));
   });
 

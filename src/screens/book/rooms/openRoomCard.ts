@@ -16,7 +16,7 @@ export function bookRoom(
 }
 
 /** Where a card of the rooms list leads: a room without a page of its own is booked at once. */
-export const openRoom: CardPress = (product, navigation, isLink) => {
+export const openRoomCard: CardPress = (product, navigation, isLink) => {
   const ctaOf = (type: string) =>
     product.mobile_ctas?.findLast(({ target, target_type }) => target && target_type.toLowerCase() === type);
 
