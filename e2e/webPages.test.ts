@@ -40,6 +40,8 @@ road(
     await webPage(page).getByText('Member rates for Jane').waitFor();
     match((await received('/booking'))[1].headers.cookie, /ASP\.NET_SessionId=[\w-]{36}/);
     await webPage(page).getByText('Book this room').click();
+    // The form before it has numbers, too.
+    await webPage(page).getByText('Your room is booked').waitFor();
     const confirmation = await webPage(page).locator('dd').last().innerText();
     await close(page);
     await page.getByTestId('book_details_back_btn').click();
