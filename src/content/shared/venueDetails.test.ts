@@ -32,12 +32,15 @@ const heading = ({ links = [], buttons = [] }: Texts) =>
     buttonsCollection: buttons,
   });
 
+/** A later text, which is about something else. */
+const gifts = () => heading({ links: [{ ...book, label: 'Buy a Gift Card' }] });
+
 /** `beside`: what stands next to the pictures. */
 function pageOf(text: Texts, beside: Texts = {}, slides = [media('Pier', 'pier.jpg')], path = slug) {
   return flexPage(
     { name: 'Rides > Ferry No. 1', title: 'Ferry', slug: path, productType: 'Ride' },
     entry('OrHeroCarousel', 'Carousel', { slidesCollection: slides, content: heading(beside) }),
-    container('Ferry Description', heading(text), facts),
+    container('Ferry Description', entry('MlSubheadingSection', 'Title'), heading(text), facts, gifts()),
     entry('OrHeroBanner', 'Banner', { backgroundAsset: media('Deck', 'deck.jpg') }),
   );
 }

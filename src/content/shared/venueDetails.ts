@@ -8,6 +8,7 @@ import {
   extractOperationalHours,
   findPhoneNumber,
   getDescription,
+  getDescriptionText,
   ownEntries,
 } from './transformerHelpers';
 
@@ -44,10 +45,18 @@ export function venueDetails(page: ContentEntry | undefined, own: Own): VenueDet
   };
 }
 
-/** The links and buttons of a page's own text. */
+/** The links and buttons of a page's own text, whose heading may be a block of its own. */
 export function textLinksOf(page: ContentEntry | undefined) {
-  const text = firstOfType(ownEntries(page), 'MlSubheadingSection');
-  return { links: itemsOf(text?.linksCollection), buttons: itemsOf(text?.buttonsCollection) };
+  const texts = ownEntries(page)
+    .filter(({ __typename }) => __typename === 'MlSubheadingSection')
+    .map(({ description, linksCollection, buttonsCollection }) => ({
+      text: getDescriptionText(richTextOf(description)),
+      links: itemsOf(linksCollection),
+      buttons: itemsOf(buttonsCollection),
+    }));
+  const isMoreThanHeading = ({ text, links, buttons }: (typeof texts)[number]) =>
+    text !== '' || links.length + buttons.length > 0;
+  return texts.find(isMoreThanHeading) ?? { links: [], buttons: [] };
 }
 
 export const firstTextOf = (item: ContentEntry | undefined): string =>
