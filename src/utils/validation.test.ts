@@ -6,6 +6,7 @@ import {
   validateConfirmationId,
   validatePasswordCriteria,
   validatePhoneNumber,
+  validateZipCode,
 } from './validation';
 
 it.each([
@@ -51,6 +52,13 @@ it.each([
 ])('judges the address "%s" where "%s" is on file', (text, onFile, expected) => {
   expect(validateAddressString(text, onFile)).toBe(expected);
 });
+
+it.each(['１５０−０００１', '１５０－０００１', '150ー0001'])(
+  'takes the zip %s of a Japanese keyboard',
+  (zip) => {
+    expect(validateZipCode(zip)).toBe(true);
+  },
+);
 
 it('finds a word in any of several texts', () => {
   expect(isWordIncludedMultiple([null, 'The Noodle House'], 'noodle')).toBe(true);

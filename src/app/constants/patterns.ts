@@ -22,7 +22,8 @@ export const MAIL_REGEX = new RegExp(
 
 export const ADDRESS_REGEX = /^[^<>]+$/;
 export const PHONE_NUMBER_ONLY_REGEX = /^[\d\s\-()]*$/;
-export const ZIP_CODE_REGEX = /^[A-Za-z\p{Nd}\s-]+$/u;
+/** Japanese keyboards write the dash as "−" or "ー" as well, which are no dashes to Unicode. */
+export const ZIP_CODE_REGEX = /^[A-Za-z\p{Nd}\p{Pd}\u2212\u30FC\s]+$/u;
 
 /** Characters that a confirmation number may not contain. Not for `test`, which keeps `lastIndex`. */
 export const CONFIRMATION_ID_REGEX = /[^0-9a-z#]/gi;

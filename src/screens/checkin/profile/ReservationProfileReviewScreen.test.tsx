@@ -107,7 +107,7 @@ it('shows what is known, and hands the changes to the account and the stay to th
   });
 });
 
-it.each(['', 'unlisted'])(
+it.each(['', 'unlisted', '+1', '+44'])(
   "lets the guest enter a number in place of the stored '%s'",
   async (mobileNumber) => {
     await open({ profile: { mobileNumber } });

@@ -33,7 +33,9 @@ export type ProfileForm = Record<TextField | Choice, string> & {
 
 const UNITED_STATES = 'United States';
 
-export const isUsablePhoneNumber = (number: string) => /\d/.test(number) && validatePhoneNumber(number);
+/** A calling code alone is no number. */
+export const isUsablePhoneNumber = (number: string) =>
+  !/^(\+\d{0,3})?$/.test(maskPhoneNumber(number)) && validatePhoneNumber(number);
 
 export const shownNumber = ({ phoneNumber, countryCodeNumber }: ProfileForm) =>
   maskPhoneNumber(phoneNumber, countryCodeNumber);
