@@ -1,5 +1,14 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, Image, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import {
+  Animated,
+  Image,
+  ScrollView,
+  StatusBar,
+  StyleSheet,
+  Text,
+  useWindowDimensions,
+  View,
+} from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { NATIVE_DRIVER } from '../../platform/nativeDriver';
 import { changeProperty } from '../actions/propertyChange';
@@ -57,6 +66,7 @@ function Page({ notice }: { notice: Notice }) {
     getSiteCode() === 'SVR' ? images.header_solmere_logo_brown : images.header_marivel_logo_brown;
   return (
     <View testID="maintenance_modal_container" style={SharedStyles.fullModalCont}>
+      <StatusBar barStyle="dark-content" />
       <View testID="maintenance_modal_full" style={SharedStyles.fullMaintenanceCont}>
         <Image source={images.maintenance_background} style={SharedStyles.fullMaintenanceBackground} />
         <View style={[SharedStyles.fullMaintenanceContentCont, { paddingBottom: insets.bottom }]}>
