@@ -67,7 +67,8 @@ export function createIdentityClient(providerUrl: string, clientId: string) {
   let renewal: Promise<IdentityCredentials> | null = null;
   /**
    * The request of a page that the guest has left without a result. On Android that page stays open behind the app, and
-   * comes back in place of a new one when she tries again, so the next try goes on with its request.
+   * comes back in place of a new one when she tries again, whichever button she presses. So the next try for the same
+   * kind of credentials goes on with its request, but with the parameters of its own page.
    */
   let left: { request: AuthRequest; purpose: string } | null = null;
 
@@ -113,12 +114,13 @@ export function createIdentityClient(providerUrl: string, clientId: string) {
   return {
     /** Lets the guest sign in on the provider's page. The credentials are not kept yet. */
     async authorize(parameters: Record<string, string>): Promise<IdentityCredentials> {
-      const purpose = JSON.stringify(parameters);
+      const purpose = JSON.stringify([parameters.audience, parameters.scope]);
       const former = left?.purpose === purpose ? left.request : null;
       // Only this step needs the library. The page opens at once, while library and endpoints are on their way.
-      const prepared = import('expo-auth-session').then(
-        ({ AuthRequest }) =>
-          former ?? new AuthRequest({ clientId, redirectUri: returnAddress(), extraParams: parameters }),
+      const prepared = import('expo-auth-session').then(({ AuthRequest }) =>
+        Object.assign(former ?? new AuthRequest({ clientId, redirectUri: returnAddress() }), {
+          extraParams: parameters,
+        }),
       );
       const address = Promise.all([prepared, discover()]).then(([request, { authorization_endpoint }]) =>
         request.makeAuthUrlAsync({ authorizationEndpoint: authorization_endpoint }),

@@ -122,16 +122,25 @@ it('knows a new guest again, however the e-mail address is written', async () =>
   expect(resort.guests.at(-1)).toMatchObject({ email: 'alex@example.com', tier: 'Coral', tierPoints: 0 });
 });
 
-it('takes the result of a page that the guest has left, which Android shows again at the next try', async () => {
+it.each<[string, string, () => Promise<unknown>, string]>([
+  ['to sign in', 'jane.doe@example.com', () => AuthService.login(), 'Bearer'],
+  ['to sign up', 'alex@example.com', () => AuthService.signup(), 'Bearer'],
+  ['but not to change an address', 'jane.doe@example.com', () => AuthService.changeEmail(), 'failed'],
+])('signs in on a page that the guest has left, which Android shows again: %s', async (...one) => {
+  const [_name, email, open, result] = one;
+  signInAs(email);
+  const complete = jest.mocked(openSignInPage).getMockImplementation();
   let left = Promise.resolve('');
   jest.mocked(openSignInPage).mockImplementationOnce(async (address) => {
     left = address;
     return null;
   });
-  await expect(AuthService.login()).rejects.toThrow('cancelled');
-  const complete = jest.mocked(openSignInPage).getMockImplementation();
-  jest.mocked(openSignInPage).mockImplementationOnce(async () => complete?.(left) ?? null);
-  expect(await AuthService.login()).toMatchObject({ tokenType: 'Bearer' });
+  await open().catch(() => {});
+  jest.mocked(openSignInPage).mockImplementationOnce(async (address) => {
+    expect(await address).not.toContain('screen_hint');
+    return complete?.(left) ?? null;
+  });
+  expect(await AuthService.login().then(({ tokenType }) => tokenType, String)).toContain(result);
 });
 
 it('takes no code that belongs to another sign-in', async () => {
