@@ -150,8 +150,10 @@ road('the middle of "Close" closes the key menu on a large iPhone', async (walk)
   await enter(walk);
   await signIn(walk);
   await openKeyMenu(page);
-  // Like VoiceOver, this presses the middle of the element.
   const menu = page.getByRole('dialog', { name: 'Room keys' });
+  // A forced click does not wait for the guard against second touches to go; this trial click does.
+  await menu.getByRole('switch').first().click({ trial: true });
+  // Like VoiceOver, this presses the middle of the element.
   await menu.getByRole('button', { name: 'Close' }).click({ force: true });
   await keyButton(page).waitFor();
 });

@@ -3,7 +3,7 @@ import type { Locator, Page } from 'playwright-core';
 import { resort } from '../sandbox/resort.ts';
 import { pressCheckin, reachPayment } from './checkinSteps.ts';
 import { answerProvider } from './identityRoad.ts';
-import { keyButton } from './keySteps.ts';
+import { keyButton, openKeyMenu } from './keySteps.ts';
 import { enter, type Road, road, signIn } from './road.ts';
 import { setResortHour } from './stayRoad.ts';
 
@@ -20,10 +20,30 @@ type Press = {
 const secondButton = (page: Page) => page.getByTestId('slideup_modal_cancel_btn');
 const listOfStays = (page: Page) => page.getByTestId('mobile_itinerary_landing_container');
 
+const COMPLETE_CHECKIN = 'reservation_profilereview_update_btn';
+
+/** For a guest who is registered already, the review of her profile is the check-in's last page. */
+async function reviewProfile(page: Page) {
+  // The resort knows no document of hers, or she would not see the page.
+  resort.idsOnFile = [];
+  const registered = { preCheckinComplete: true, preCheckinRoomReady: true };
+  Object.assign(resort.findStay('500002')?.record ?? {}, registered);
+  await pressCheckin(page, 'SVR');
+  await answerProvider(page);
+}
+
 async function askToEndCheckin(page: Page, buttonBeneath: string) {
   await page.getByTestId(buttonBeneath).scrollIntoViewIfNeeded();
   await page.getByLabel('closeButtonHeader').filter({ visible: true }).last().click();
   return secondButton(page);
+}
+
+/** The first row of an open list that begins at this height or below it. */
+async function rowAt(rows: Locator, goal: number) {
+  // As long as the guard is up, a click scrolls its row to and fro.
+  await rows.first().click({ trial: true });
+  const tops = await rows.evaluateAll((all) => all.map((row) => row.getBoundingClientRect().y));
+  return rows.nth(tops.findIndex((top) => top >= goal));
 }
 
 const presses: Record<string, Press> = {
@@ -32,19 +52,51 @@ const presses: Record<string, Press> = {
     guest: 'Jane',
     system: 'android',
     async find(page) {
-      // The resort knows no document of hers, so she reviews her profile.
-      resort.idsOnFile = [];
-      Object.assign(resort.findStay('500002')?.record ?? {}, {
-        preCheckinComplete: true,
-        preCheckinRoomReady: true,
-      });
-      await pressCheckin(page, 'SVR');
-      await answerProvider(page);
-      return askToEndCheckin(page, 'reservation_profilereview_update_btn');
+      await reviewProfile(page);
+      return askToEndCheckin(page, COMPLETE_CHECKIN);
     },
     async check({ page, received }) {
       await listOfStays(page).waitFor();
       deepEqual(await received('/integration/api/checkin'), []);
+    },
+  },
+  'a state from the list does not complete it either': {
+    hour: 16,
+    guest: 'Jane',
+    async find(page) {
+      await reviewProfile(page);
+      const button = page.getByTestId(COMPLETE_CHECKIN);
+      await button.scrollIntoViewIfNeeded();
+      const { y: goal = 0 } = (await button.boundingBox()) ?? {};
+      await page.getByTestId('reservation_profilereview_state_dropdown_btn').click();
+      return rowAt(page.getByTestId(/^state_dropdown_item_\d+$/), goal);
+    },
+    async check({ page, received }) {
+      await page.getByTestId('state_dropdown_container').waitFor({ state: 'detached' });
+      deepEqual(await received('/integration/api/checkin'), []);
+    },
+  },
+  'a country from the list sends no invitation': {
+    hour: 16,
+    guest: 'Helen',
+    async find(page) {
+      const control = (part: string) => page.getByTestId(`sharewith_slideup_modal_${part}`);
+      await openKeyMenu(page);
+      await page.getByTestId('floating_menu_share_btn').click();
+      await control('add_guest_btn').click();
+      await page.getByPlaceholder('First Name').fill('Mary');
+      await page.getByPlaceholder('Last Name').fill('Major');
+      await page.getByPlaceholder('Mobile Number').fill('7025550199');
+      const { y: goal = 0 } = (await control('sendlink_btn').boundingBox()) ?? {};
+      await control('close_countrymodal_btn').click();
+      return rowAt(page.getByTestId(/^countrydropdown_item_\d+$/), goal);
+    },
+    async check({ page, received }) {
+      await page.getByTestId('countrydropdown_container').waitFor({ state: 'detached' });
+      deepEqual(
+        (await received('/')).filter(({ path }) => path.endsWith('/invite')),
+        [],
+      );
     },
   },
   'END MY CHECK IN PROCESS opens no card form': {

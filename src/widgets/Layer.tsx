@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { holdsFocus, useFocusHold } from '../../platform/focus';
+import { useLayer } from '../../platform/layers';
 
 type Props = {
   testID?: string;
@@ -18,6 +19,7 @@ type Props = {
 /** Lies over a screen and keeps the focus until it is closed. Whoever shows it puts what it covers `outOfReach`. */
 export function Layer({ testID, name, isOpen = true, style, mask, onClose, children }: Props) {
   const first = useFocusHold(isOpen, onClose);
+  useLayer(isOpen);
   return (
     <View
       testID={testID}

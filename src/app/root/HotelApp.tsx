@@ -3,6 +3,7 @@ import { type PropsWithChildren, useSyncExternalStore } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { SANS_FONT } from '../../../platform/fonts';
+import { useLayerChanges } from '../../../platform/layers';
 import { clipped } from '../../../platform/offscreen';
 import { PHONE_HEIGHT, PHONE_WIDTH } from '../../../platform/window';
 import { MainStackNavigator } from '../../navigation/MainStackNavigator';
@@ -44,7 +45,7 @@ function StartedApp() {
   const { tabList, currentTab, location } = useFooterTabs();
   const siteId = useAppSelector((state) => state.common.selectedSettingsAction?.siteId) ?? getSiteId();
   const hasTooltip = useAppSelector((state) => state.common.isToolTipEnabled);
-  const isSheetOpen = useAppSelector((state) => state.common.modalSlideUpData.isShow);
+  const layerChanges = useLayerChanges();
   // A new function at each render, since every property has a container of its own to listen to.
   const onNavigated = (listener: () => void) => navigationRef.addListener('state', listener);
   const screen = useSyncExternalStore(onNavigated, screenInFront);
@@ -63,7 +64,7 @@ function StartedApp() {
         onPointerUp={reportTouch}
       >
         <StatusBar barStyle="dark-content" />
-        <SecondTouchGuard front={`${screen} ${isSheetOpen}`}>
+        <SecondTouchGuard front={`${screen} ${layerChanges}`}>
           <Beneath isCovered={isUnderKeyMenu}>
             {/* Each property has its own screens, so a change of property remounts them all. */}
             <NavigationContainer

@@ -52,7 +52,13 @@ export function AnimatedModal({
     : { transform: [{ translateY: between(height, 0) }] };
 
   return (
-    <Modal visible={isOnScreen} transparent statusBarTranslucent onRequestClose={() => onBackdropPress?.()}>
+    <Modal
+      visible={isOnScreen}
+      isOpen={isVisible}
+      transparent
+      statusBarTranslucent
+      onRequestClose={() => onBackdropPress?.()}
+    >
       <Animated.View
         style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: between(0, backdropOpacity) }]}
       >

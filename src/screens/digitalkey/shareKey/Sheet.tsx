@@ -16,6 +16,7 @@ import { KeyboardAvoidingView } from '../../../../platform/keyboard';
 import { Modal } from '../../../../platform/Modal';
 import { NATIVE_DRIVER } from '../../../../platform/nativeDriver';
 import { images } from '../../../assets/images';
+import { SecondTouchGuard } from '../../../navigation/SecondTouchGuard';
 import { SharedStyles } from '../../../styles/SharedStyles';
 import { CloseButton } from '../../../widgets/CloseButton';
 import { GeneralLoadingSpinner } from '../../../widgets/GeneralLoadingSpinner';
@@ -24,6 +25,8 @@ type Props = {
   isBusy: boolean;
   /** Shown instead of the sheet, which stays mounted and keeps what was typed. */
   picker: ReactNode;
+  /** Another one for each view and for the picker. */
+  front: unknown;
   onBack?: () => void;
   onClose: () => void;
   onBackKey: () => void;
@@ -31,7 +34,7 @@ type Props = {
 };
 
 /** The frame of the share views: it slides up over a dark backdrop and stays above the keyboard. */
-export function Sheet({ isBusy, picker, onBack, onClose, onBackKey, children }: Props) {
+export function Sheet({ isBusy, picker, front, onBack, onClose, onBackKey, children }: Props) {
   const { top, bottom } = useSafeAreaInsets();
   const { height } = useWindowDimensions();
   const [translateY] = useState(() => new Animated.Value(height));
@@ -102,7 +105,7 @@ export function Sheet({ isBusy, picker, onBack, onClose, onBackKey, children }: 
           {isBusy && <GeneralLoadingSpinner size="small" style={styles.spinner} />}
         </Animated.View>
       </KeyboardAvoidingView>
-      {picker}
+      <SecondTouchGuard front={front}>{picker}</SecondTouchGuard>
     </Modal>
   );
 }

@@ -233,6 +233,15 @@ describe('an invitation', () => {
     },
   );
 
+  it('is not sent again by a second touch of its row', async () => {
+    invite();
+    await open();
+    await jest.advanceTimersByTimeAsync(1000);
+    expect(screen.queryByTestId('second_touch_guard')).toBeNull();
+    await press(id('guest_0'));
+    screen.getByTestId('second_touch_guard');
+  });
+
   it('is withdrawn without a word', async () => {
     const invitation = invite();
     await open('guest_0', CANCEL);

@@ -123,6 +123,7 @@ export function SlideUpModalAddGuest({ reservationData, onClickCloseModal }: Pro
           />
         )
       }
+      front={isPicking || view}
       onBack={content && view !== 'list' ? goBackShareWithList : undefined}
       onClose={onCloseModal}
       onBackKey={isPicking ? closePicker : onCloseModal}

@@ -65,7 +65,13 @@ function Sheets({
     SLOT_POINTS: 0.4,
   };
   return (
-    <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={goBack}>
+    <Modal
+      isOpen={openModal}
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      onRequestClose={goBack}
+    >
       <View style={[styles.layer, openModal ? styles.backdrop : styles.leaving]}>
         {view === 'expirations' ? (
           <Sheet key={view} isOpen={openModal} from="right" share={0.65} onGone={onGone}>
