@@ -182,7 +182,7 @@ export const closesOtherRoom: Step = {
 };
 export const seesRoom: Step = {
   name: 'sees her room on Home',
-  sees: id('room_masking_btn'),
+  sees: (page) => page.getByTestId('mobile_itinerary_card_header').getByTestId('room_masking_btn'),
   claims: isInHouse,
   does: looks,
 };

@@ -8,8 +8,9 @@ const stays: ReservationRecord[] = ['1', '2'].map((reservation_id) => ({
 }));
 const key = { accessGrantId: 'grant-1', userId: 'holder-1' };
 
-const found = () => {
-  const { data, reopened } = findOpenRoom(stays) ?? {};
+const found = (change: Partial<ReservationRecord> = {}) => {
+  const list = stays.map((stay) => ({ ...stay, ...change }));
+  const { data, reopened } = findOpenRoom(list) ?? {};
   return data && [data.reservation_id, reopened?.key];
 };
 
@@ -36,4 +37,12 @@ it.each([
   closeOpenRoom(reservationId);
   forgetClosedRooms();
   expect(found()).toEqual(['1', key]);
+});
+
+it.each([
+  ['2030-06-03T23:30:00-04:00', ['1', key]],
+  ['2030-06-04T00:30:00-04:00', undefined],
+])('brings a room back until the last day of its stay is over: %s', (now, expected) => {
+  jest.spyOn(Date, 'now').mockReturnValue(Date.parse(now));
+  expect(found({ check_out_date: '2030-06-03T11:00:00' })).toEqual(expected);
 });

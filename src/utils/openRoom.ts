@@ -3,7 +3,8 @@ import { getRecordDB, PREF_KEYS, setValueDB } from '../app/preferences/PrefManag
 import type { KeyIds, OpenRooms } from '../app/records/digitalKey';
 import type { ReservationRecord } from '../app/records/reservation';
 import type { RoomReadyParams } from '../app/routes/digitalKey';
-import { isFirstProperty } from './site';
+import { readStayDate } from './reservationStatus';
+import { getCurrentTime, isFirstProperty } from './site';
 
 /** The stays whose screen the guest has closed since she opened the app. */
 const closed = new Set<string>();
@@ -21,8 +22,12 @@ export function keepOpenRoom(reservationId: string, key?: KeyIds) {
 /** The guest closes the screen. Without a key she prefers a card; a key needs the screen as long as she stays. */
 export function closeOpenRoom(reservationId: string) {
   closed.add(reservationId);
-  const { [reservationId]: key, ...others } = openRooms();
-  if (!key) save(others);
+  if (!openRooms()[reservationId]) forgetOpenRoom(reservationId);
+}
+
+export function forgetOpenRoom(reservationId: string) {
+  const { [reservationId]: _forgotten, ...others } = openRooms();
+  save(others);
 }
 
 /**
@@ -32,11 +37,14 @@ export function closeOpenRoom(reservationId: string) {
 export function findOpenRoom(stays: ReservationRecord[]): RoomReadyParams | undefined {
   if (isFirstProperty()) return;
   const rooms = openRooms();
+  const [, , now] = getCurrentTime();
   const data = stays.findLast(
-    ({ reservation_id, status, digital_key_status }) =>
+    ({ reservation_id, status, check_out_date, digital_key_status }) =>
       reservation_id in rooms &&
       !closed.has(reservation_id) &&
       status === AppConstants.RESERVATION.INHOUSE &&
+      // The list may keep a stay for days after it has ended. A late check-out still needs the key.
+      !now.isAfter(readStayDate(check_out_date, now), 'day') &&
       !/^(revoked|expired)$/i.test(digital_key_status ?? ''),
   );
   return data && { data, reopened: { key: rooms[data.reservation_id] } };

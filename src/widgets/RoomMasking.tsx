@@ -1,4 +1,4 @@
-import { Image, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { Image, StyleSheet, Text, type TextStyle, TouchableOpacity, View } from 'react-native';
 import { spoken } from '../../platform/spoken';
 import { isRoomNumberShow } from '../app/store/commonActions';
 import { useAppDispatch, useAppSelector } from '../app/store/hooks';
@@ -12,14 +12,14 @@ function masked(text: string) {
 }
 
 /** A room number behind bullets until the guest asks for it. One tap shows or hides all of them. */
-export function RoomMasking({ RoomNumber }: { RoomNumber: string }) {
+export function RoomMasking({ RoomNumber, style }: { RoomNumber: string; style?: TextStyle }) {
   const dispatch = useAppDispatch();
   const isShown = useAppSelector((state) => state.common.isRoomNumberShow);
 
   return (
     <View testID="room_masking_container" style={SharedStyles.roomMaskingContainer}>
       <View style={SharedStyles.textRoomNumberContainer}>
-        <Text testID="room_masking_text" style={SharedStyles.textRoomNumber}>
+        <Text testID="room_masking_text" style={style ?? SharedStyles.textRoomNumber}>
           {isShown ? RoomNumber : masked(RoomNumber)}
         </Text>
       </View>
@@ -30,7 +30,11 @@ export function RoomMasking({ RoomNumber }: { RoomNumber: string }) {
         hitSlop={13}
         onPress={() => dispatch(isRoomNumberShow(!isShown))}
       >
-        <Image source={isShown ? images.room_number_hide : images.room_number_show} style={styles.eye} />
+        <Image
+          source={isShown ? images.room_number_hide : images.room_number_show}
+          tintColor={style?.color}
+          style={styles.eye}
+        />
       </TouchableOpacity>
     </View>
   );

@@ -2,8 +2,9 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { updateNavigateFromDeeplink } from '../../actions/home';
-import { noConnectionAction } from '../../app/store/commonActions';
+import { updateHomeReservations, updateNavigateFromDeeplink } from '../../actions/home';
+import { PREF_KEYS, setValueDB } from '../../app/preferences/PrefManager';
+import { noConnectionAction, setSlideUpState, updateSelectedSettings } from '../../app/store/commonActions';
 import { applePayErrorCount, paymentErrorCount, setReservationData } from '../../app/store/featureActions';
 import { getStore } from '../../app/store/StoreHolder';
 import { appSettingsDefaults } from '../../config/appSettingsDefaults';
@@ -29,6 +30,7 @@ async function start(state: Parameters<typeof startSignedIn>[0] = {}, failing = 
         <Stack.Navigator screenOptions={{ animation: 'none' }}>
           <Stack.Screen name="home" component={HomeScreen as never} />
           <Stack.Screen name="book_details" component={Blank} getId={getId} />
+          <Stack.Screen name="room_assignment" component={Blank} />
         </Stack.Navigator>
       </NavigationContainer>
     </Provider>,
@@ -142,6 +144,22 @@ it('opens the screen of a link that a change of property has held up', async () 
     getStore().dispatch(updateNavigateFromDeeplink({ screen: 'book_details', params: { data: {} } })),
   );
   expect(navigationRef.getCurrentRoute()?.name).toBe('book_details');
+});
+
+it('brings the way to the key back in place of an open sheet', async () => {
+  await start();
+  await settled();
+  const { dispatch, getState } = getStore();
+  await setValueDB(PREF_KEYS.OPEN_ROOMS, JSON.stringify({ 600001: { accessGrantId: 'grant' } }));
+  await act(() => {
+    dispatch(updateSelectedSettings(appSettingsDefaults[1]));
+    dispatch(setSlideUpState({ isShow: true }));
+    dispatch(
+      updateHomeReservations({ room_reservations: [{ reservation_id: '600001', status: 'INHOUSE' }] }),
+    );
+  });
+  expect(navigationRef.getCurrentRoute()?.name).toBe('room_assignment');
+  expect(getState().common.modalSlideUpData.isShow).toBe(false);
 });
 
 it('knows whether the list is at its top', async () => {

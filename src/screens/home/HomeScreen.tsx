@@ -7,6 +7,7 @@ import { setIsHomeScreen, updateNavigateFromDeeplink, updateStatusScroll } from 
 import { InboxModule } from '../../app/analytics/engagement';
 import { ANALYTICS_EVENT_NAME } from '../../app/analytics/names';
 import type { ScreenProps } from '../../app/routes/RouteParams';
+import { setSlideUpState } from '../../app/store/commonActions';
 import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
 import type { AppThunk } from '../../app/store/store';
 import { homeStyles } from '../../styles/homeStyles';
@@ -99,9 +100,10 @@ export function HomeScreen({ navigation }: ScreenProps<'Home' | 'home'>) {
 
 /**
  * Opens the room-ready screen that the guest needs for her key. Once she has closed it, it stays away until she comes back
- * to the app or pulls Home down.
+ * to the app or pulls Home down, and for good if she has made no key.
  */
 function useOpenRoom(navigation: NavigationHandle) {
+  const dispatch = useAppDispatch();
   const stays = useAppSelector((state) => state.home.homeReservations?.room_reservations);
   const checked = useRef(stays);
   useEffect(() => onAppReturn(forgetClosedRooms), []);
@@ -111,8 +113,11 @@ function useOpenRoom(navigation: NavigationHandle) {
       if (!stays || stays === checked.current) return;
       checked.current = stays;
       const room = findOpenRoom(stays);
-      if (room) navigateToPage(navigation, 'room_assignment', room);
-    }, [navigation, stays]),
+      if (!room) return;
+      // An open sheet belongs to Home.
+      dispatch(setSlideUpState({ isShow: false, key: null }));
+      navigateToPage(navigation, 'room_assignment', room);
+    }, [dispatch, navigation, stays]),
   );
 }
 

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { updateBillingDetails } from '../../actions/checkout';
+import { getRecordDB, PREF_KEYS, setValueDB } from '../../app/preferences/PrefManager';
 import type { RouteParams } from '../../app/routes/RouteParams';
 import { setReservationData } from '../../app/store/featureActions';
 import { getStore } from '../../app/store/StoreHolder';
@@ -98,6 +99,13 @@ describe('confirmation', () => {
     await show(request);
     await waitFor(() => expect(storedStatus()).toBe('CHECKEDOUT'));
     expect(getLiveActivityData().liveActivityData.accessGrantId).toBe(accessGrantId);
+  });
+
+  it('forgets the way to the key of this stay only', async () => {
+    startStay();
+    await setValueDB(PREF_KEYS.OPEN_ROOMS, JSON.stringify({ 500001: null, 500002: null }));
+    await show(request);
+    await waitFor(() => expect(getRecordDB(PREF_KEYS.OPEN_ROOMS)).toEqual({ 500002: null }));
   });
 
   it.each([

@@ -13,6 +13,7 @@ import { triggerAnalytics } from '../../utils/analytics';
 import { fullNameOf } from '../../utils/format';
 import { isRecord } from '../../utils/isRecord';
 import { forgetLiveActivityData } from '../../utils/liveActivity';
+import { forgetOpenRoom } from '../../utils/openRoom';
 import { getSiteCode } from '../../utils/site';
 import { rereadStays } from './rereadStays';
 
@@ -143,6 +144,7 @@ export const finishCheckout =
     report(before, result, answer);
     if (result === 'success' || result === 'alreadyCheckout') {
       forgetLiveActivityData(data.reservationId);
+      forgetOpenRoom(data.reservationId);
       dispatch(updateDigitalKeyToken(null));
     }
     // Also after a failure: the stay may have changed without the app being told.

@@ -11,6 +11,7 @@ import { triggerAnalytics } from '../../../utils/analytics';
 import { getDataReservationCategory } from '../../../utils/reservations';
 import { isFirstProperty } from '../../../utils/site';
 import { getImage } from '../../../utils/url';
+import { RoomMasking } from '../../../widgets/RoomMasking';
 import { reservationProperties } from './activation';
 import { InfoCircleIcon } from './icons';
 
@@ -20,8 +21,14 @@ const getRoomTypeNameByCode = (code: string | undefined, settings: PropertySetti
   settings?.roomTypeCategory?.find(({ roomTypeCodes }) => code && roomTypeCodes?.includes(code))
     ?.roomTypeName ?? '';
 
+type Props = {
+  reservation: ReservationRecord;
+  /** The screen comes back wherever the guest is, so others may see a number that she knows by then. */
+  isNumberHidden: boolean;
+};
+
 /** The room's picture and number, and the way there. */
-export function RoomInformation({ reservation }: { reservation: ReservationRecord }) {
+export function RoomInformation({ reservation, isNumberHidden }: Props) {
   const dispatch = useAppDispatch();
   const settings = useAppSelector((state) => state.common.selectedSettingsAction);
   const isSvr = isFirstProperty();
@@ -58,12 +65,16 @@ export function RoomInformation({ reservation }: { reservation: ReservationRecor
         >
           {isSvr ? getRoomTypeNameByCode(reservation.room_code, settings) : ROOM_NUMBER_TITLE_TEXT}
         </Text>
-        <Text
-          testID="room_notready_tooltipinfo_room_number"
-          style={isSvr ? CheckinStyles.roomNumberSvr : CheckinStyles.roomNumber}
-        >
-          {reservation.room_number}
-        </Text>
+        {isNumberHidden ? (
+          <RoomMasking RoomNumber={String(reservation.room_number ?? '')} style={styles.hiddenNumber} />
+        ) : (
+          <Text
+            testID="room_notready_tooltipinfo_room_number"
+            style={isSvr ? CheckinStyles.roomNumberSvr : CheckinStyles.roomNumber}
+          >
+            {reservation.room_number}
+          </Text>
+        )}
         {hasDirections && (
           <TouchableOpacity
             testID="room_notready_tooltipinfo_btn"
@@ -91,4 +102,6 @@ export function RoomInformation({ reservation }: { reservation: ReservationRecor
 
 const styles = StyleSheet.create({
   link: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
+  // Level with the eye beside it.
+  hiddenNumber: { ...CheckinStyles.roomNumber, marginBottom: CheckinStyles.roomNumber.marginTop },
 });

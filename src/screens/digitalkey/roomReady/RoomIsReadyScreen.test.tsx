@@ -93,6 +93,23 @@ it('makes the key and hands it to the key screen once the reservation tells of i
   expect(isOverlayUp()).toBe(false);
 });
 
+it.each([
+  ['hidden once there is a key', { accessGrantId: 'grant', userId: 'holder' }],
+  ['shown to a guest who may not know it yet', null],
+])('comes back with its number %s, and closes without a spinner on Home', async (_what, key) => {
+  await startWithStays({ siteCode: 'MCR' });
+  const extra = { data: { ...stayOf('500001') }, reopened: { key } };
+  await showScreens({ room_assignment: RoomIsReadyScreen }, ['room_assignment', { extra }]);
+  if (key) {
+    expect(screen.queryByText('1204')).toBeNull();
+    await fireEvent.press(screen.getByLabelText('ShowRoomNumber'));
+  }
+  expect(screen.getByText('1204')).toBeVisible();
+  await fireEvent.press(screen.getByTestId('room_ready_banner_btn'));
+  await pass(500);
+  expect([openRoutes(), getStore().getState().home.isFromConfirmation]).toEqual([['drawerNav'], false]);
+});
+
 it.each(['ios', 'android'])(
   'on %s, opens the door as often as she comes home where there is no key menu, with one key',
   async (name) => {

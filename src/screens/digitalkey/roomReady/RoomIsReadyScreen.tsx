@@ -78,7 +78,7 @@ export function RoomIsReadyScreen({ navigation, route }: ScreenProps<'room_assig
   const onClickCloseButton = () => {
     if (!navigation.isFocused()) return;
     closeOpenRoom(reservation.reservation_id);
-    dispatch(updateFromConfirmation(true));
+    if (!reopened) dispatch(updateFromConfirmation(true));
     triggerAnalytics(ANALYTICS_EVENT_NAME.DIGITAL_KEY_INITIATED_READY, reservationProperties(reservation));
     returnToStart(navigation, isItineraryBelow(navigation));
   };
@@ -129,7 +129,7 @@ export function RoomIsReadyScreen({ navigation, route }: ScreenProps<'room_assig
         </View>
         {isDoorHidden ? (
           <Animated.View style={[styles.content, contentFade]}>
-            <RoomInformation reservation={reservation} />
+            <RoomInformation reservation={reservation} isNumberHidden={Boolean(reopened?.key)} />
             <KeyButtons
               reservation={reservation}
               onActivate={() => activate.current()}
