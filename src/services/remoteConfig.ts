@@ -65,7 +65,7 @@ function getActiveData(): ConfigData {
   return data;
 }
 
-/** By parameter name. The development environment's names have no built-in values, but the same forms. */
+/** The built-in value of a parameter, whose name ends in "_dev" in the development environment. */
 const builtInOf = (key: string) => (remoteConfigDefaults as ConfigData)[key.replace(/_dev$/, '')];
 
 /**
