@@ -5,7 +5,7 @@ const CLOSE = `// The page of a sign-in that ended with the app can sign nobody 
     // This throws if the page closes by itself meanwhile.
     runCatching {
       for (task in getSystemService(android.app.ActivityManager::class.java).appTasks) {
-        val opener = task.taskInfo.baseIntent.component?.className
+        val opener = task.taskInfo?.baseIntent?.component?.className
         if (opener == "expo.modules.webbrowser.BrowserProxyActivity") task.finishAndRemoveTask()
       }
     }
