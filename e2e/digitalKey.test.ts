@@ -234,7 +234,7 @@ road('the one key of the second property reaches the door, whatever goes wrong m
 
   // Two quick presses of the back key close the key, and not its way back, too.
   await page.evaluate(() => {
-    window.addEventListener('popstate', () => setTimeout(() => history.back(), 50), { once: true });
+    window.addEventListener('popstate', () => dispatchEvent(new PopStateEvent('popstate')), { once: true });
     history.back();
   });
   await page.getByText('DIGITAL KEY', { exact: true }).waitFor({ state: 'detached' });
