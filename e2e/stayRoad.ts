@@ -48,10 +48,9 @@ export async function holdBarcodeToCamera(page: Page, text: string) {
   }, svg);
 }
 
-/** What a kiosk reads from the QR code on the screen. */
-export async function readQrCode(page: Page) {
-  const [code] = await readBarcodes(await page.getByTestId('qrcode_modal_code').screenshot(), {
-    formats: ['QRCode'],
-  });
-  return code?.text;
+/** What a kiosk reads from the QR code on the screen. Like a kiosk, it looks until it finds one. */
+export async function readQrCode(page: Page): Promise<string> {
+  const picture = await page.getByTestId('qrcode_modal_code').screenshot();
+  const [code] = await readBarcodes(picture, { formats: ['QRCode'] });
+  return code?.text ?? readQrCode(page);
 }
