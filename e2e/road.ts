@@ -119,18 +119,20 @@ export async function openScene(options: BrowserContextOptions = {}) {
 }
 
 /**
- * Clicks what a page or a tab brings with it, once that has slid into place. Playwright compares two frames only, which
- * a slow machine may draw alike, and then hits what slides past.
+ * Clicks what a page or a tab brings with it, once that has slid into place. On a slow machine Playwright clicks too
+ * early: until the slide begins, the page lies still beside the screen, and later two frames may be drawn alike.
  */
-export async function clickAtRest(target: Locator) {
-  const place = async () => Math.round((await target.boundingBox())?.x ?? 0);
-  await target.waitFor();
-  let [before, now] = [Number.NaN, await place()];
-  while (now !== before) {
-    await target.page().waitForTimeout(100);
-    [before, now] = [now, await place()];
-  }
-  await target.click();
+export async function clickAtRest(target: Locator): Promise<void> {
+  const isAtRest = await target.evaluate(async (element) => {
+    const { x, y, right, bottom } = element.getBoundingClientRect();
+    for (let frame = 0; frame < 5; frame++) {
+      await new Promise(requestAnimationFrame);
+      const now = element.getBoundingClientRect();
+      if (now.x !== x || now.y !== y) return false;
+    }
+    return right > 0 && x < innerWidth && bottom > 0 && y < innerHeight;
+  });
+  await (isAtRest ? target.click() : clickAtRest(target));
 }
 
 /** Accepts the terms and chooses a property, as a guest does once. */
