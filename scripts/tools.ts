@@ -1,5 +1,6 @@
 import { type ChildProcess, spawn, spawnSync } from 'node:child_process';
 import { accessSync, constants } from 'node:fs';
+import { availableParallelism } from 'node:os';
 import { delimiter, join } from 'node:path';
 
 export const root = join(import.meta.dirname, '..');
@@ -84,6 +85,9 @@ export function browser(): string {
 export function runEndToEnd(files: string[] = [], namePatterns: string[] = []) {
   const CHROMIUM = browser();
   build('web', { SANDBOX: '1' });
-  const options = ['--test-concurrency=4', ...namePatterns.map((name) => `--test-name-pattern=${name}`)];
+  const options = [
+    `--test-concurrency=${Math.min(availableParallelism(), 4)}`,
+    ...namePatterns.map((name) => `--test-name-pattern=${name}`),
+  ];
   run('node', ['--test', ...options, ...(files.length ? files : ['e2e/*.test.ts'])], { CHROMIUM });
 }
